@@ -34,7 +34,7 @@ function Step.onceOpened()
   return row
 end
 
--- In a battle that goes on meanwhile: the finger points at something new for a moment. Steps that don't stop a battle speak above its stage.
+-- In a running battle: the finger points at something new for a moment. Steps that don't stop a battle speak above its stage.
 function Step.point(target)
   return { finishInfo = target, isEnforce = 0, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", triggerType = ONLY_SHOWN }
 end
@@ -78,7 +78,9 @@ function Step.drumAtRest(pad)
   return row
 end
 function Step.readInBattle()
-  return { guideType = READ_IN_BATTLE, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", diaLocation = "-20,60" }
+  return {
+    guideType = READ_IN_BATTLE, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", diaLocation = "-20,60",
+  }
 end
 -- The button with the other ways to drum stays on the screen for the rest of the fight.
 function Step.calibrate()
@@ -88,7 +90,9 @@ function Step.calibrate()
 end
 
 -- Plays that scene of world/stories.lua; a step "afterStory" explains what was said.
-function Step.tellStory(scene) return { guideType = TELL_STORY, triggerInfo = scene, strViewType = "ScreenModule", isSkip = SKIP_AT_ONCE } end
+function Step.tellStory(scene)
+  return { guideType = TELL_STORY, triggerInfo = scene, strViewType = "ScreenModule", isSkip = SKIP_AT_ONCE }
+end
 function Step.afterStory(scene)
   return {
     guideType = AFTER_STORY, triggerInfo = scene, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule",

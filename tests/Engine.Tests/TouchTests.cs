@@ -35,7 +35,9 @@ public class TouchTests : PaintedStage
     [InlineData("", "under")]
     [InlineData($"""<panel><{Button} click="Note:over"><Shortcut key="Escape"/></button></panel>""", "over")]
     [InlineData($"""<panel><{Button} click="Note:other key"><Shortcut key="Return"/></button></panel>""", "")]
-    [InlineData($"""<panel><{Button} click="Note:over"><Shortcut key="Escape"/></button><{Button} at="200 0" click="Note:last resort"><Shortcut key="Escape" otherwise="true"/></button></panel>""", "over")]
+    [InlineData(
+        $"""<panel><{Button} click="Note:over"><Shortcut key="Escape"/></button>"""
+        + $"""<{Button} at="200 0" click="Note:last resort"><Shortcut key="Escape" otherwise="true"/></button></panel>""", "over")]
     [InlineData("""<panel><node touch="99 99" click="Note:veil"/><node><Shortcut key="Escape"/></node></panel>""", "veil")]
     [InlineData("""<panel><node><Shortcut key="Escape"/></node></panel><panel><node touch="99 99" click="Note:veil"/></panel>""", "")]
     public void AKeyTapsTheOneShortcutThatNothingCovers(string above, string heard)
@@ -298,7 +300,9 @@ public class TouchTests : PaintedStage
 
     [Theory]
     [InlineData("", "", "closed")]
-    [InlineData($"""<{Button} at="0 200" click="Note:done"><MainAction/></button><{Button} at="0 -200" click="Note:other"><MainAction Kind="secondary"/></button>""", "", "done")]
+    [InlineData(
+        $"""<{Button} at="0 200" click="Note:done"><MainAction/></button>"""
+        + $"""<{Button} at="0 -200" click="Note:other"><MainAction Kind="secondary"/></button>""", "", "done")]
     [InlineData(
         $"""<{Button} at="0 200" click="Note:one"><MainAction/></button><{Button} at="0 -200" click="Note:two"><MainAction/></button>""",
         "", "closed")]

@@ -14,7 +14,8 @@ public class LevelTests : ServerTest
         var robot = await EnterGrown(level, wonThrough);
         await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", boss, land);
         await robot.Ask("CS_GetReward", "SC_GetRewardRet", boss, land, true, 1, "");
-        Assert.Equal((grownTo, true), Peek(robot, player => (player.Profile.Level, Server.Feature<Chapters>().IsGrownFor(player, land + 1))));
+        Assert.Equal((grownTo, true),
+            Peek(robot, player => (player.Profile.Level, Server.Feature<Chapters>().IsGrownFor(player, land + 1))));
     }
 
     [Theory]

@@ -37,7 +37,8 @@ internal static class MonthRun
             |-|-|-|-|
             """);
         foreach (var evening in lived)
-            Console.WriteLine($"|{evening.Number}|{string.Join(", ", evening.Growth.Select(place => $"{place.Key} {place.Value - 1:0.0%}"))}|"
+            Console.WriteLine($"|{evening.Number}|"
+                + $"{string.Join(", ", evening.Growth.Select(place => $"{place.Key} {place.Value - 1:0.0%}"))}|"
                 + $"{Named(evening.Dots)}|{Named(evening.DotsLeft)}|");
         var end = lived.Find(evening => evening.Newest == LastLevel)?.Number;
         return Benchmarks.Report(

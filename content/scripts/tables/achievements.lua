@@ -62,7 +62,8 @@ for id, line in ipairs(achievements) do
   rows[id] = {
     id = id, order = id, icon = "achieve-" .. line[1], targetID = table.concat(stages, ","),
     name = Text.id("achievements.name", id), desc = Text.id("achievements.description", id),
-    server_base = line[4], server_counts = line[5], server_most = line.most, server_lands = line.lands, pre = line.after, say = { name = line[2], description = line[3] },
+    server_base = line[4], server_counts = line[5], server_most = line.most, server_lands = line.lands, pre = line.after,
+    say = { name = line[2], description = line[3] },
   }
 end
 return rows

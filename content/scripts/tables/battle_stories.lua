@@ -8,7 +8,9 @@ local WHOM_IT_IS_ABOUT, LAST_IN_LINE, THAT_UNIT = 1, 2, 6
 local OPENING_SOUND = 1
 
 -- The triggers that our side raises, and those of the stage's units and props.
-local ofOurs = { PlayerMove = 1, GameTime = 2, BattleStart = 3, BattleVictory = 4, BattleFailure = 5, TeamRole = 6, TeamRoleDeath = 7, Task = 8 }
+local ofOurs = {
+  PlayerMove = 1, GameTime = 2, BattleStart = 3, BattleVictory = 4, BattleFailure = 5, TeamRole = 6, TeamRoleDeath = 7, Task = 8,
+}
 local ofUnits = {
   Without = 0, CanSee = 1, FoeSelfAttack = 2, FoeSelfDefense = 3, FoeSelfPoFang = 4, FoeSelfDead = 5, PlayerAttack = 6, PlayerDefense = 7,
   PlayerPoFang = 8, PlayerChange = 9, PlayerBack = 10, PlayerDazhao = 11, FinishInput = 12, FoeSelfHp = 13, DeadCount = 14, StonePower = 15,

@@ -130,7 +130,9 @@ for id, card in pairs(Home.cards) do
 end
 for id, line in pairs(Home.lines) do rows[#rows + 1] = { id = id, TeamType = OURS, DialogueBubble = line[1], Eng = line[2] } end
 for id, line in pairs(atWalls) do
-  rows[#rows + 1] = { id = id, TeamType = line.chief and THEIRS or OURS, TargetId = line.chief or 1, DialogueBubble = line[1], Eng = line[2] }
+  rows[#rows + 1] = {
+    id = id, TeamType = line.chief and THEIRS or OURS, TargetId = line.chief or 1, DialogueBubble = line[1], Eng = line[2],
+  }
 end
 for id, line in pairs(onRoads) do rows[#rows + 1] = { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] } end
 for id, line in pairs(riddles) do table.insert(rows, { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] }) end

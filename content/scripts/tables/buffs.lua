@@ -49,7 +49,8 @@ return Spells.added(gifts, function(spell)
   local id = spell.skill
   return {
     Id = id, BuffName = spell.name[1], BuffDesc = spell.effect.says[1], Type = 1, Level = 1, Pileqty = -1, Effect = id, IconId = spell.icon,
-    NameID = Text.id("buffs.name", id), DescID = Text.id("buffs.description", id), say = { name = spell.name, description = spell.effect.says },
+    NameID = Text.id("buffs.name", id), DescID = Text.id("buffs.description", id),
+    say = { name = spell.name, description = spell.effect.says },
     Time = 60000 * (spell.effect.lasts or 0), EndFlag = spell.effect.lasts and BY_TIME or AT_ONCE,
     DesBgm = "spell-" .. spell.icon,
   }

@@ -10,7 +10,7 @@ local lands = require "world.lands"
 
 local PLAYER, LIAN, SPEAR, LEFT, RIGHT = -1, 3011, 2001, 1, 2
 
--- A portrait's number is the partner's, and for a mood one of these digits behind it. SHOWN in tools/Art/art_heroes_build.py lists those drawn.
+-- A portrait's number is the partner's, and a mood's digit behind it. SHOWN in tools/Art/art_heroes_build.py lists those drawn.
 local moods = { joy = 1, sad = 2, angry = 3, shock = 4 }
 
 -- For each land: the two lines of its boss, and what Lian answers.
@@ -120,7 +120,9 @@ for _, scene in ipairs(Stories.scenes) do
 end
 
 -- The plots of the home.
-local function yuanxiao(portrait) return { portrait = portrait, side = RIGHT, nameId = Text.id("features.name", 53), english = "Yuanxiao" } end
+local function yuanxiao(portrait)
+  return { portrait = portrait, side = RIGHT, nameId = Text.id("features.name", 53), english = "Yuanxiao" }
+end
 local HAPPY, HUNGRY, PROUD, THINKING = 400112, 400120, 400116, 400115
 table.insert(rows, conversation(1, {
   { speaker = yuanxiao(THINKING), text = { "大灯一灭，家里的颜色也跑了。念出东西的英文名字，颜色就回来。", "The colours left with the lamp. Read a thing's name, and its colour comes back." } },
@@ -134,7 +136,8 @@ table.insert(rows, conversation(2, {
 }))
 
 local faces = {
-  happy = 400112, love = 400113, talk = 400114, think = 400115, proud = 400116, afraid = 400119, hungry = 400120, sleepy = 400122, surprised = 400123,
+  happy = 400112, love = 400113, talk = 400114, think = 400115, proud = 400116, afraid = 400119, hungry = 400120,
+  sleepy = 400122, surprised = 400123,
 }
 local speakers = { player = player, toad = foe(Campaign.foeOf(5024).id) }
 for face, portrait in pairs(faces) do speakers[face] = yuanxiao(portrait) end

@@ -14,7 +14,8 @@ local rows = {}
 for chapter, land in ipairs(lands) do
   rows[chapter] = {
     id = chapter, levelId = Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter), icon = "Chapter" .. chapter,
-    name = Text.id("chapters.name", chapter), description = Text.id("chapters.line", chapter), unlockDescription = UNLOCK_TEXT, difficulty = math.ceil(5 * chapter / #lands),
+    name = Text.id("chapters.name", chapter), description = Text.id("chapters.line", chapter),
+    unlockDescription = UNLOCK_TEXT, difficulty = math.ceil(5 * chapter / #lands),
     level = math.ceil(5 * chapter / #lands) + 1,
     server_coins = Balance.coins(Campaign.foeLevel(chapter, 4)),
     server_finds = Things.goods(("%s, %s, 2 shown-gem, fish, carrot, milk, "):format(land.material, land.material):rep(2)
@@ -32,7 +33,8 @@ for number, land in ipairs {
     id = id, levelId = 0, icon = land[1], say = { name = land[2], description = land[3] }, name = Text.id("discovery_maps.name", id),
     description = Text.id("discovery_maps.description", id), unlockDescription = UNLOCK_TEXT, difficulty = 2 + number, level = 3 + number,
     server_coins = Balance.coins(Campaign.foeLevel(4, 4)), server_pass = Things.id(passes[number]), server_visits = 3,
-    server_finds = Things.goods(table.concat(lampStones, ", ") .. ", seed-snow-lotus, seed-thunder-grass, seed-snow-plum, 5 shown-gem, honey"),
+    server_finds = Things.goods(table.concat(lampStones, ", ")
+      .. ", seed-snow-lotus, seed-thunder-grass, seed-snow-plum, 5 shown-gem, honey"),
   }
 end
 return rows

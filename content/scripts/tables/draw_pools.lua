@@ -33,7 +33,8 @@ for line, id in ipairs { FIRST_TEN, EVERYDAY, FIRST_CARD } do
     oneCastCoin = paid and Things.rewards "100 gem" or nil, tenCastCoin = Things.rewards "1000 gem",
     probabilityShow = "12,20,68", partnerList = table.concat({ partners(4, 5), partners(3, 3), partners(1, 2) }, "|"),
     arrivals = table.concat(arrivals, ","),
-    server_chances = paid and "35,33,20,9,3" or "0,0,100,0,0", server_flameBy = 50, server_gift = paid and Things.goods "soul-dust" or nil, server_bestOfTen = id == FIRST_TEN and 4 or 3,
+    server_chances = paid and "35,33,20,9,3" or "0,0,100,0,0", server_flameBy = 50,
+    server_gift = paid and Things.goods "soul-dust" or nil, server_bestOfTen = id == FIRST_TEN and 4 or 3,
   }
 end
 return rows

@@ -11,10 +11,14 @@ local gifts = Moves.buffRule(function(buff) return buff.effects end, function(ef
   return {
     Id = effect.id, EffectName = move.name[1], EffectDesc = Wording.of(move)[1],
     Type = effect.effect, ParaList = effect.parameters,
-    AttackDamageType = element and Moves.damageType(buff.gift.element or element, effect.effect == 87) or nil, AbnormalDamageBool = element and 1 or 0,
+    AttackDamageType = element and Moves.damageType(buff.gift.element or element, effect.effect == 87) or nil,
+    AbnormalDamageBool = element and 1 or 0,
   }
 end)
 
 return Spells.added(gifts, function(spell)
-  return { Id = spell.skill, EffectName = spell.name[1], EffectDesc = spell.effect.says[1], Type = spell.effect[1], ParaList = tostring(spell.effect[2]) }
+  return {
+    Id = spell.skill, EffectName = spell.name[1], EffectDesc = spell.effect.says[1],
+    Type = spell.effect[1], ParaList = tostring(spell.effect[2]),
+  }
 end)

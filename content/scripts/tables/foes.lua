@@ -17,7 +17,9 @@ local function bubbles(foe)
   local plan, entries = foe.plan, {}
   if foe == plan.leader and plan.says then entries[1] = ("%d|100|%d"):format(FIRST_WORDS_BELOW, plan.chapter * 1000 + plan.n) end
   -- On the normal road, the conversation after the fight has that line instead.
-  if foe.role == Bestiary.roles.B and plan.road ~= Campaign.roads.normal then table.insert(entries, ("%d|100|%d"):format(LAST_WORDS_BELOW, 100 + plan.chapter)) end
+  if foe.role == Bestiary.roles.B and plan.road ~= Campaign.roads.normal then
+    table.insert(entries, ("%d|100|%d"):format(LAST_WORDS_BELOW, 100 + plan.chapter))
+  end
   return entries[1] and table.concat(entries, ",") or "0"
 end
 

@@ -27,7 +27,9 @@ local kinds = {
   soldier = { type = 8, sub = 81, bag = 8, single = true }, -- owned and lined up like a partner
 }
 -- Words with a recording. It is played for things whose English name ends with the word.
-local spoken = { fish = true, carrot = true, honey = true, coral = true, compass = true, kite = true, mirror = true, umbrella = true, map = true }
+local spoken = {
+  fish = true, carrot = true, honey = true, coral = true, compass = true, kite = true, mirror = true, umbrella = true, map = true,
+}
 
 local moneyKinds = { coin = 41, gem = 42 }
 
@@ -64,7 +66,8 @@ for line, thing in ipairs(Things.all) do
     effectID = (thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches or thing.endsWait) and id or 0,
     optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
     decomposeReward = thing.recycled and Things.goods(thing.recycled),
-    audioENID = spoken[word] and word or nil, getWayId = ways[id][1] and table.concat(ways[id], "|"), server_kind = thing.kind, server_chest = chest(thing),
+    audioENID = spoken[word] and word or nil, getWayId = ways[id][1] and table.concat(ways[id], "|"),
+    server_kind = thing.kind, server_chest = chest(thing),
     server_double = thing.kind == "soul" and Things.goods "20 piece-soul" or nil,
     say = { name = thing.name, description = thing.about },
   }

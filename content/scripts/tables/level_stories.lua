@@ -62,7 +62,10 @@ for place, line in ipairs {
   { "好了！碗呢？", "All better! Where's my bowl?" },
   { "好吃，可不治病。", "Tasty. But it doesn't cure me." },
 } do
-  add { id = 9001 + place, LevelId = 0, TriggerPoint = 11, TriggerType = actions.Animation, DialogueBubble = line[1], EngDialogueBubble = line[2] }
+  add {
+    id = 9001 + place, LevelId = 0, TriggerPoint = 11, TriggerType = actions.Animation,
+    DialogueBubble = line[1], EngDialogueBubble = line[2],
+  }
 end
 
 for _, scene in ipairs(Stories.scenes) do
@@ -70,7 +73,8 @@ for _, scene in ipairs(Stories.scenes) do
   if ofFoes[trigger] then numbers = math.floor(scene.id / 10) * 10 + tonumber(numbers:match "^%d+") .. numbers:gsub("^%d+", "") end
   add {
     id = scene.id, LevelId = 0, TriggerPoint = triggers[trigger] .. (numbers ~= "" and "," .. numbers or ""),
-    TriggerType = actions[scene.does], TeamType = ours[scene.who] and OURS, TargetId = scene.who == "foes" and ALL_FOES or ours[scene.who], OurAnimation = acts[scene.act],
+    TriggerType = actions[scene.does], TeamType = ours[scene.who] and OURS,
+    TargetId = scene.who == "foes" and ALL_FOES or ours[scene.who], OurAnimation = acts[scene.act],
     EnemyAnimation = motions[scene.act], isPause = scene.stays and 1,
     CreateId = scene.makes, movePos = scene.at, DialogueId = scene.talk and scene.id, WaitTime = scene.wait,
     DialogueBubble = scene.says and scene.says[1], EngDialogueBubble = scene.says and scene.says[2],

@@ -74,7 +74,9 @@ local function make(id)
   local holdsOut = plan.kind == "H" and not plan.wins
   -- Reasons for a defeat when the time ran out, and when the drummer fell. The page takes the first that applies to the fight.
   local late = { ULTIMATE_TEXT, AUTOMATIC_TEXT, FASTER_TEXT, FREE_PLACE_TEXT, TOO_FEW_STRIKE_TEXT, OFF_BEAT_TEXT, NO_COMMAND_TEXT }
-  local fallen = { ULTIMATE_TEXT, AUTOMATIC_TEXT, FASTER_TEXT, FREE_PLACE_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, OFF_BEAT_TEXT, NO_COMMAND_TEXT }
+  local fallen = {
+    ULTIMATE_TEXT, AUTOMATIC_TEXT, FASTER_TEXT, FREE_PLACE_TEXT, STANDS_IN_FRONT_TEXT, STANDS_LAST_TEXT, OFF_BEAT_TEXT, NO_COMMAND_TEXT,
+  }
   table.move({ TOO_SLOW_TEXT, WEAK_ARMY_TEXT }, 1, 2, #late + 1, late)
   table.move({ SILENT_TEXT, WEAK_ARMY_TEXT }, 1, 2, #fallen + 1, fallen)
   if plan.commands:find "2" then table.insert(late, MARCH_TEXT) end
@@ -90,12 +92,15 @@ local function make(id)
     levelType = levelType, masterLevel = master > 0 and Campaign.levelId(plan.road, chapter, master) or 0,
     level = plan.level, keepsUp = plan.road.harder > 0 and 1 or 0, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
-    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or holdsOut and "4," .. HOLD_SECONDS .. (plan.walkIn and not endless[plan.walkIn] and ";2,0" or "") or "2,0", star = "1|1," .. plan.stars, limitTime = holdsOut and HOLD_SECONDS or plan.limit,
+    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins
+      or holdsOut and "4," .. HOLD_SECONDS .. (plan.walkIn and not endless[plan.walkIn] and ";2,0" or "") or "2,0",
+    star = "1|1," .. plan.stars, limitTime = holdsOut and HOLD_SECONDS or plan.limit,
     timeScale = 1, MaxSize = plan.zoom, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     hour = hoursOfRoads[plan.road] or hours[plan.n],
     walkIn = plan.walkIn, props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),
-    cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = LEAST_PER_PEACH * plan.peaches, coin = coins .. "," .. coins,
+    cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = LEAST_PER_PEACH * plan.peaches,
+    coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),
     lateFrom = grown and Campaign.askedLevels[LAST_LAND] or 0, lateDrop = grown and Things.rewards(grown .. ", " .. always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_lateReward = grown and Things.goods(grown),
@@ -103,7 +108,8 @@ local function make(id)
     server_place = places[plan.n], server_energy = plan.energy,
     server_growsTo = plan.road.harder == 0 and plan.kind == "B" and Campaign.askedLevels[chapter + 1] or nil,
     firstExp = math.max(3 * experience, firstOfStory(plan)), firstCoin = (plan.kind == "B" and BOSS_COINS or FIRST_COINS) * coins,
-    clearVideo = book.clearVideo, textureIndex = book.textureIndex, voiceStart = book.voiceStart, engvoiceStart = book.engvoiceStart, voiceEnd = book.voiceEnd,
+    clearVideo = book.clearVideo, textureIndex = book.textureIndex,
+    voiceStart = book.voiceStart, engvoiceStart = book.engvoiceStart, voiceEnd = book.voiceEnd,
     bgmStart = book.bgmStart, bgmEnd = book.bgmEnd,
     say = { name = plan.name, lesson = plan.lesson, puzzle = plan.puzzle },
   }

@@ -20,7 +20,8 @@ local function add(row, options)
 end
 
 local function ask(article, question, teaches, kind)
-  return add({ server_article = article, question_text = question[1], optionsType = kind or TEXT, teaches = teaches }, { unpack(question, 2, 5) })
+  return add({ server_article = article, question_text = question[1], optionsType = kind or TEXT, teaches = teaches },
+    { unpack(question, 2, 5) })
 end
 
 -- The options are an entry of a list and three others from it.
@@ -66,7 +67,8 @@ for _, land in ipairs(require "study.lands") do
     practise(heard, site)
   end
   for place = 1, #words, 3 do
-    local asked = ("How do you say <u>%s<u/> in English?|Which word means \"%s\"?"):format(words[place].chinese, Meanings[words[place].english])
+    local asked = ("How do you say <u>%s<u/> in English?|Which word means \"%s\"?")
+      :format(words[place].chinese, Meanings[words[place].english])
     ask(land.wordsId, among(words, place, asked, 5, english), words[place].english)
   end
   ask(land.wordsId, among(words, 5, ("Which one says <u>%s<u/>?"):format(words[5].english), 5, english), words[5].english, SOUND)

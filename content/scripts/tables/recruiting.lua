@@ -21,7 +21,8 @@ for place, pool in ipairs(people) do people[place] = table.concat(pool, ",") end
 
 local sets = {}
 for quality = 4, 2, -1 do
-  local pieces = ("sword-Q, spear-Q, bow-Q, fan-Q, mallet-Q, helmet-Q, wristband-Q, clothes-Q, belt-Q, trousers-Q, shoes-Q"):gsub("Q", quality)
+  local pieces = ("sword-Q, spear-Q, bow-Q, fan-Q, mallet-Q, helmet-Q, wristband-Q, clothes-Q, belt-Q, trousers-Q, shoes-Q")
+    :gsub("Q", quality)
   table.insert(sets, Things.written(pieces, "ID", ","))
 end
 

@@ -99,6 +99,9 @@ local lines = {
 local rows = {}
 for id, line in ipairs(lines) do
   local topic = line[3] or 0
-  rows[id] = { id = id, topic = topic, film = line[4] or "", text = line[1], english = line[2], likes = id * 7 % 19 + (topic > 0 and 20 or 0), dislikes = id % 3 }
+  rows[id] = {
+    id = id, topic = topic, film = line[4] or "", text = line[1], english = line[2],
+    likes = id * 7 % 19 + (topic > 0 and 20 or 0), dislikes = id % 3,
+  }
 end
 return rows

@@ -44,7 +44,8 @@ local moves = Moves.rule(function(id, move)
     NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id),
     SkillType = move.kind, SkillLevel = move.rank or 1, SkillCD = move.seconds or 0, IsFever = move.fever or false,
     SkillPrefab = ("Skill_%s@01"):format(move.look or "support"),
-    TargetLockedMode = (move.blow or move.kind == kinds.gift) and aim.mode or 0, TargetFlag = aim.flag, TargetNum = move.count or aim.count or 1,
+    TargetLockedMode = (move.blow or move.kind == kinds.gift) and aim.mode or 0, TargetFlag = aim.flag,
+    TargetNum = move.count or aim.count or 1,
     AttackDistance = move.reach or REACH, EffectiveDistance = move.reach or REACH,
     HasDamage = move.blow and 1 or 0, DamageCount = move.strikes, AttackDamage = Balance.ratio(move.blow or 0),
     AttackDamageType = Moves.damageType(move.element, move.at == "armoured"),
@@ -76,7 +77,8 @@ local function spellRow(spell)
     NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id), curses = spell.words,
     curses_cn = spell.meaning, cursesbgm = "spell-" .. spell.icon,
     SkillType = spell.effect.asks and PASSIVE, EventProbability = spell.effect.asks,
-    SkillCD = 60 * (spell.effect.rests or spell.step / 2), CostMP = 5 * spell.step, SkillUnlockedItem = spell.price, SkillUnlockedProp = spell.abilities,
+    SkillCD = 60 * (spell.effect.rests or spell.step / 2), CostMP = 5 * spell.step,
+    SkillUnlockedItem = spell.price, SkillUnlockedProp = spell.abilities,
     say = { name = spell.name, description = spell.about },
   }
 end

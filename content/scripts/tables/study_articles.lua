@@ -9,7 +9,8 @@ local function underlined(text) return (text:gsub("%*([^*=]+)=?[^*]*%*", "<u>%1<
 local function glossary(words)
   local entries = {}
   for place, word in ipairs(words) do
-    entries[place] = ("<u>%s<u/> %s　　|<u>%s<u/> %s　　@%s"):format(word.english, word.chinese, word.english, Meanings[word.english], word.english)
+    entries[place] = ("<u>%s<u/> %s　　|<u>%s<u/> %s　　@%s")
+      :format(word.english, word.chinese, word.english, Meanings[word.english], word.english)
   end
   return table.concat(entries, "\t")
 end

@@ -84,7 +84,9 @@ for line, task in ipairs(daily) do add(2000 + line, DAILY, task, "5 gem").q_rewa
 
 -- The number of wins in one season of the guild war; they are paid with the win.
 for line, wins in ipairs { 1, 5, 15 } do
-  table.insert(rows, { id = 4000 + line, q_mainType = 4, q_time = wins, q_rewards_goods = Things.written(10 * line .. " gem", "ID_COUNT", ";") })
+  table.insert(rows, {
+    id = 4000 + line, q_mainType = 4, q_time = wins, q_rewards_goods = Things.written(10 * line .. " gem", "ID_COUNT", ";"),
+  })
 end
 
 -- The tasks of air walls, which are in no list of tasks. One of the army's units says a bubble when a
@@ -99,6 +101,7 @@ levelTask(100, HOLD_OUT, 20, "691", { "路被挡住了：再撑 {0} 秒", "The r
 levelTask(101, BEAT_FOES, 3, "693", { "路被挡住了：打倒对手 {0}", "The road is barred: foes beaten {0}" })
 -- A task about one foe: "amount" is the foe's station.
 for station = 1, 6 do
-  levelTask(109 + station, BEAT_ONE, station, station < 6 and "694" or "694,695", { "路不通：先请{0}谢幕", "The road is shut until {0} takes a bow" })
+  levelTask(109 + station, BEAT_ONE, station, station < 6 and "694" or "694,695",
+    { "路不通：先请{0}谢幕", "The road is shut until {0} takes a bow" })
 end
 return rows

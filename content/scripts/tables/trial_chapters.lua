@@ -9,7 +9,8 @@ local door = Store.rows("features", function(row) return row.name == "TrialModul
 local rows = {}
 for chapter, land in ipairs(lands) do
   rows[chapter] = {
-    id = road.chapters + chapter, name = land.name[1], mode = road.mode, description = land.trouble, limitLevel = tonumber(door.parameter:match("^%d+")),
+    id = road.chapters + chapter, name = land.name[1], mode = road.mode, description = land.trouble,
+    limitLevel = tonumber(door.parameter:match("^%d+")),
     levelId = Campaign.levelId(road, chapter, Campaign.perChapter), background = "land" .. chapter .. "Item",
   }
 end

@@ -19,7 +19,8 @@ return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, le
   local function basic(turn) return player and math.floor((level + turn - 1) / 3) or nil end
   return {
     strength = basic(2), stamina = basic(2), spirit = basic(1), agile = basic(1), fortunate = basic(0),
-    level = level, Exp = 50 * (level - 1), Hp = life, maxHp = life, HpRegen = unit.mends and math.ceil(life / 1000) or nil, at = attack, At = attack,
+    level = level, Exp = 50 * (level - 1), Hp = life, maxHp = life, HpRegen = unit.mends and math.ceil(life / 1000) or nil,
+    at = attack, At = attack,
     AtMin = round(base.attackMin * size * share), AtMax = round(base.attackMax * size * share),
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
     -- Dodging and walking back are quick enough to end within one bar.

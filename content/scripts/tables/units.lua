@@ -32,10 +32,12 @@ for line, unit in ipairs(Cast.everybody) do
     Mass = (unit.kind == "player" or (unit.like or id) == SHIELD) and TOO_HEAVY or 1,
     quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality + Balance.lastStar(unit),
     isCollectShow = partner and 1 or 0, collectRewards = partner and Things.goods(10 * unit.quality .. " gem") or nil,
-    attrShow = "{" .. table.concat(meters[unit.vocation], ",") .. "}", skillsUI = "{" .. table.concat(shown, ",") .. "}", feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",
+    attrShow = "{" .. table.concat(meters[unit.vocation], ",") .. "}", skillsUI = "{" .. table.concat(shown, ",") .. "}",
+    feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",
     fate = unit.kind == "soldier" and ("%d,%d,%d"):format(unit.vocation, 4 + unit.vocation, 8 + unit.vocation) or nil,
     decomposeRewards = partner and Things.rewards(10 * unit.quality .. " soul-dust") or nil, getWayId = ways(unit),
-    server_kind = unit.kind, server_brings = unit.brings or 0, server_size = unit.size or 1, server_skills = table.concat(Moves.of(unit, 1), ","),
+    server_kind = unit.kind, server_brings = unit.brings or 0, server_size = unit.size or 1,
+    server_skills = table.concat(Moves.of(unit, 1), ","),
     say = { name = unit.name, story = unit.story },
   }
 end

@@ -47,14 +47,18 @@ end
 -- What a level's row says of its stories.
 function Book.columns(id)
   if id == Book.opens then
-    return { textureIndex = Book.firstPage, voiceStart = voices "v-book-%d-zh", engvoiceStart = voices "v-book-%d-en", bgmStart = table.concat(music, ",") }
+    return {
+      textureIndex = Book.firstPage, voiceStart = voices "v-book-%d-zh", engvoiceStart = voices "v-book-%d-en",
+      bgmStart = table.concat(music, ","),
+    }
   end
   local land = math.floor(id / 1000)
   local ending = id == Campaign.levelId(Campaign.roads.normal, land, Campaign.perChapter) and Book.endings[land]
   if not ending then return {} end
   local picture = Book.lastPage + land
   return {
-    clearVideo = "FrontRow@01", textureIndex = picture, voiceEnd = (","):rep(picture) .. "v-end-" .. ending.page, bgmEnd = music[musicOf[ending.page]],
+    clearVideo = "FrontRow@01", textureIndex = picture, voiceEnd = (","):rep(picture) .. "v-end-" .. ending.page,
+    bgmEnd = music[musicOf[ending.page]],
   }
 end
 

@@ -17,7 +17,8 @@ local pattern = {
   { kind = "N", peaches = 6, limit = 120, stars = "4|60,6|+3", first = "3 book-exp" },
   { kind = "N", peaches = 6, limit = 120, stars = "6|+3,7|+2", first = "2 ticket-sweep", harder = "2 book-talent" },
   { kind = "H", peaches = 6, limit = 90, stars = "7|+2,31|1", first = "gift-jade" },
-  { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" }, -- times the land, as stars cost more and more; then soul shards
+  -- The pieces count times the land, as stars cost more and more; later they are soul shards.
+  { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" },
   { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "ticket-draw, 10 piece-soldier" },
   { kind = "E", peaches = 8, limit = 150, stars = "6|+4,31|1", first = "moon-stone" },
   { kind = "N", peaches = 6, limit = 120, stars = "4|75,7|+3", first = "crate-weapon" },
@@ -110,8 +111,8 @@ end
 local WITH_TRICK = 0.95 -- of the life and attack of a foe that has a trick
 
 -- Which skills a foe has besides its blow, as slots of its model, and which slot the blow has. A foe with a mind has all skills that the
--- mind may ask for; a leader also has its family's great blow. A habit that reaches our whole army is one skill for all foes of the level, in
--- "shared" as a whole id: what several kinds of foes do would otherwise add up until our blows did nothing.
+-- mind may ask for; a leader also has its family's great blow. A habit that reaches our whole army is one skill for all foes of the level,
+-- in "shared" as a whole id: what several kinds of foes do would otherwise add up until our blows did nothing.
 local function teach(foe, habits)
   local plan, kind = foe.plan, Bestiary.kindOf(foe.model)
   local from, isSkillUnit = kind.from or {}, foe.model == kind.model + Bestiary.skillUnit
@@ -170,7 +171,8 @@ local function readFoes(plan, line)
     local foe = {
       id = plan.id * 10 + #plan.foes + 1, plan = plan, role = role, family = family,
       model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
-      life = role.life * ourArmy * moreLife, attack = role.attack * ourArmy * line.attack * moreAttack * (isIn and Danger.throwOf(letter, line.reach) or 1),
+      life = role.life * ourArmy * moreLife,
+      attack = role.attack * ourArmy * line.attack * moreAttack * (isIn and Danger.throwOf(letter, line.reach) or 1),
     }
     -- Summoned foes that come back stay weak, so that they can be swept away.
     if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * line.life end

@@ -223,7 +223,8 @@ for quality = 1, 5 do
   for _, soldier in ipairs(Cast.soldiers) do
     local unit = soldier
     if quality > 1 then
-      unit = setmetatable({ id = soldier.id + 100 * (quality - 1), quality = quality, like = soldier.id, model = soldier.id }, { __index = soldier })
+      unit = setmetatable({ id = soldier.id + 100 * (quality - 1), quality = quality, like = soldier.id, model = soldier.id },
+        { __index = soldier })
       table.insert(Cast.companions, unit)
     end
     table.insert(Cast.ranks, unit)

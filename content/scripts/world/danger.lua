@@ -44,8 +44,8 @@ local grown = { 1, 1.1, 1.05, 1.05, 1, 0.9, 0.9, 0.9 }
 local harder = { encore = 1, normal = 1, elite = 1.2, hell = 1.35, trial = 1.15 }
 local ahead = { encore = -1, normal = 0, elite = 1, hell = 2, trial = 1 }
 
--- How much more life and attack the foes of a road have for a player who has outgrown them by twenty levels. On the harder roads most players
--- have, as these are played when the story is over.
+-- How much more life and attack the foes of a road have for a player who has outgrown them by twenty levels. On the harder roads most
+-- players have, as these are played when the story is over.
 local outgrown = { elite = { life = 1.3, attack = 1 }, hell = { life = 2, attack = 1.2 } }
 
 -- How much of the life and of the attack that its own land gave it a foe has after it was raised to the player's level.
@@ -78,7 +78,8 @@ function Danger.of(plan)
   if plan.id >= ULTIMATE_FROM or plan.road.harder > 0 then life = LIFE_FOR_ULTIMATE * life end
   if not Danger.isIn(plan) then return life, harder[road] * army, FIRST_GREAT * army end
   local attack, step = harder[road] * army, stepOf(plan)
-  return LIFE_FOR_DODGE * (1 - LIFE_FOR_GUARD * step.guard) * life, step.blow * attack, step.great * attack * (plan.walkIn and Danger.road or 1)
+  return LIFE_FOR_DODGE * (1 - LIFE_FOR_GUARD * step.guard) * life, step.blow * attack,
+    step.great * attack * (plan.walkIn and Danger.road or 1)
 end
 
 return Danger

@@ -3,12 +3,14 @@
 --   helps:  what the receiver does better with it: "hit %s harder", %s being the size
 --   words:  instead, what its giver does with it: "heals {whom} for %s of attack"; world/wording.lua makes sentences of both
 --   on:     "self", "weakest" (who is hurt most), "front", "anyone" or "foe"; all that there are stand in tables/skills.lua
---   buff:   the buff's kind, as src/Rules/BufferEnum.cs does (1 when not given)      seconds: how long it lasts; 0 acts once, false stays for the whole fight
+--   buff:   the buff's kind, as src/Rules/BufferEnum.cs does (1 when not given)
+--   seconds: how long it lasts; 0 acts once, false stays for the whole fight
 --
 -- A gift may do more. What follows the first effect gets ids of its own: the skill's × 10 + 1 to 9.
 --   also:   further effects of the buff: { effect = 18, form = "" }; "%s" in the form is the gift's size
 --   chance: how often a cast gives it, up to 1
---   ends:   "struck" or "striking": by a blow taken or dealt, the "blows"-th; "moving", "dodging": by a change of places, by the Dodge; "never": not even by a fall
+--   ends:   "struck" or "striking": by a blow taken or dealt, the "blows"-th; "moving", "dodging": by a change of places, by the Dodge;
+--           "never": not even by a fall
 --   after:  what its end leaves: another gift, "itself", or "first", the gift that the chain began with
 --   piles:  how many copies a unit can hold (a second one only refreshes the first when not given)
 --   full:   the gift that the last of them brings

@@ -13,7 +13,9 @@ local CROSS = 31
 
 -- A state in which blows do half, or another share of their damage. What a Break opens looks chained up, all else wears a ring of shields.
 local function closed(icon, share, look)
-  return { effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = look or "untouchable", icon = icon, after = open }
+  return {
+    effect = 67, form = "" .. 1 - (share or 0.5), seconds = 300, on = "self", look = look or "untouchable", icon = icon, after = open,
+  }
 end
 
 -- The same until a rest, which costs the army a bar of blows and so opens for longer.

@@ -16,7 +16,9 @@ local Props = require "world.props"
 
 local Knacks = { lines = {} }
 
-for _, list in ipairs { require "world.unit_knacks", require "world.foe_knacks", require "world.thing_knacks", require("world.trials").knacks } do
+for _, list in ipairs {
+  require "world.unit_knacks", require "world.foe_knacks", require "world.thing_knacks", require("world.trials").knacks,
+} do
   table.move(list, 1, #list, #Knacks.lines + 1, Knacks.lines)
 end
 

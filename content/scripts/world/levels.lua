@@ -14,16 +14,16 @@
 -- gives it to all.
 -- "habits" names what the other foes do by themselves, from world/habits.lua: "1:Mend,Puff".
 -- "energy" is how much of the Fury, out of 1000, the foes of a road drop that carry it: stations 1 and 2 of "Ambush".
--- "wins" is another way to win: "flag" (reach the end of the road), "night" (also when the chief's LevelNode ends the fight by low life), or how
--- many foes must fall, for roads on which they come without end.
+-- "wins" is another way to win: "flag" (reach the end of the road), "night" (also when the chief's LevelNode ends the fight by low life),
+-- or how many foes must fall, for roads on which they come without end.
 -- Where a captain or a boss leads (C, V or B) and no road brings him on, his fall wins, whoever else still stands.
 -- "zoom" is how far the camera of a road steps back when a chief comes: 1.15.
 -- "team" limits the line-up: "10003" to three places, the player among them. "puzzle" says in words what a star of kind 32 asks for.
 -- "normal" holds what only the normal road has: it replaces the line there, while the harder roads keep the line as it is.
 -- "again" is the lesson on the encore, where nobody needs the first one any more.
--- "elite", "hell" and "trial" hold what is different on the harder roads: elite = { props = "tower", habits = "1:Knock" }. Each has a "lesson" of
--- its own, which says in one line what is new and which command helps. Many habits show that line again when it matters. A player who follows it
--- must win clearly sooner, or with clearly more life: README.md says how to measure that.
+-- "elite", "hell" and "trial" hold what is different on the harder roads: elite = { props = "tower", habits = "1:Knock" }. Each has a
+-- "lesson" of its own, which says in one line what is new and which command helps. Many habits show that line again when it matters. A
+-- player who follows it must win clearly sooner, or with clearly more life: README.md says how to measure that.
 local MARCHING = "1,2,3,4,5,6"
 
 return {

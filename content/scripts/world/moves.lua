@@ -47,8 +47,9 @@ local ultimates = { -- by race
   { look = "ultimate_thunder", weather = "thunder", icon = "ultimate-phoenix" },
 }
 local blowIcons = {
-  strike_slash = "strike", strike_pierce = "thrust", strike_blunt = "hammer", strike_ride = "charge", strike_claw = "claws", strike_bite = "claws", shot_arrow = "arrow",
-  shot_fireball = "fire-ball", shot_ice = "ice-lance", shot_wave = "drum-wave", shot_gust = "storm-eye", shot_tea = "tea",
+  strike_slash = "strike", strike_pierce = "thrust", strike_blunt = "hammer", strike_ride = "charge",
+  strike_claw = "claws", strike_bite = "claws", shot_arrow = "arrow", shot_fireball = "fire-ball", shot_ice = "ice-lance",
+  shot_wave = "drum-wave", shot_gust = "storm-eye", shot_tea = "tea",
 }
 local cardIcons = {
   critical = "focus", criticalDamage = "last-blow", damage = "courage", attack = "war-song", dizzy = "hammer", frozen = "frost-ring",
@@ -87,7 +88,8 @@ local own = {}
 
 function own.attack(unit, size)
   return { name = unit.attack, kind = kinds.active, icon = blowIcon(unit.blow), look = unit.blow, blow = size, at = unit.aims,
-    reach = unit.runs and ARMS_LENGTH, columns = { SkillRunDistance = unit.runs }, gift = forItself(unit, byAttack[unit.vocation], size / 3) }
+    reach = unit.runs and ARMS_LENGTH, columns = { SkillRunDistance = unit.runs },
+    gift = forItself(unit, byAttack[unit.vocation], size / 3) }
 end
 
 -- The player is in every army, so the player's own answers must make Defend and Break worth a bar, whatever units are with him.
@@ -97,7 +99,8 @@ function own.defend(unit, size)
 end
 
 function own.breach(unit, size)
-  local given = unit.kind == "player" and gift("weaken", BREACH_OPENS * size, { seconds = 6 }) or forItself(unit, byBreach[unit.vocation], size)
+  local given = unit.kind == "player" and gift("weaken", BREACH_OPENS * size, { seconds = 6 })
+    or forItself(unit, byBreach[unit.vocation], size)
   return { name = unit.breach, kind = kinds.breach, icon = "break-guard", look = "break", blow = BREACH_BLOW * size, at = "armoured",
     gift = given, spreads = unit.kind == "player" and "all" or nil }
 end
@@ -134,7 +137,8 @@ function own.passive(unit, _, rank)
   local whole = gift(unit.keeps, 1).size
   local first = 100 * whole / 2
   local percent = Balance.round(first + (rank - 1) * math.max(first / 10, 1))
-  return passive(unit.passive, unit.keeps, 2 * percent / 100 / whole, (unit.kind == "soldier" or unit.kind == "helper") and "self" or "player")
+  return passive(unit.passive, unit.keeps, 2 * percent / 100 / whole,
+    (unit.kind == "soldier" or unit.kind == "helper") and "self" or "player")
 end
 
 function own.change(unit, size)
@@ -180,7 +184,9 @@ end
 -- What the minds of foes ask for by name beside the usual blow: one from near, a guard and a break.
 local ofMinds = {}
 
-ofMinds[7] = function(kind) return { name = kind.name, kind = kinds.active, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, reach = 90 } end
+ofMinds[7] = function(kind)
+  return { name = kind.name, kind = kinds.active, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, reach = 90 }
+end
 
 ofMinds[8] = function()
   return { name = { "挡一下", "Guard" }, kind = kinds.defend, icon = "guard", gift = gift("lifeShield", 1 / 2, { on = "self", seconds = 4 }) }
@@ -218,7 +224,8 @@ local function foeMove(model, slot)
   if model == kind.model and digit then
     letter = Bestiary.letters[digit] or error(("world/bestiary.lua: no role has the last digit of model %d"):format(model), 0)
   end
-  local move = { name = kind.name, kind = kinds.active, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, seconds = roles[letter].every }
+  local move = { name = kind.name, kind = kinds.active, icon = blowIcon(kind.blow), look = kind.blow, blow = 1,
+    seconds = roles[letter].every }
   move.at = letter == "t" and "back" or model == kind.model and kind.at or nil
   if letter == "h" then move.gift = gift("heal", 1) end
   if letter == "C" and digit == roles.s.model then move.gift = gift("protection", 2, { on = "self" }) end
@@ -245,7 +252,8 @@ local function soulMove(weapon, slot, level)
     move = passive(weapon.name, keeps, 2 * level * 0.01 * (whole.worth or 1) / whole.size, "player")
     if keeps == "ownCard" then nameCards(weapon, move.gift) end
   else
-    move = { kind = kinds.active, look = weapon.blow, seconds = 3, blow = 1.1 + 0.15 * level, gift = gift(weapon.gives, 0.75 + 0.25 * level) }
+    move = { kind = kinds.active, look = weapon.blow, seconds = 3, blow = 1.1 + 0.15 * level,
+      gift = gift(weapon.gives, 0.75 + 0.25 * level) }
   end
   move.gift.tells = Souls.lore[weapon[1]].tells[slot]
   move.name = slot == 1 and { "随身" .. weapon.name[1], weapon.name[2] .. " at Hand" } or weapon.name

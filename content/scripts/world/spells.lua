@@ -1,5 +1,5 @@
 -- The rhymes that Yuanxiao learns, on three trees: everyday, kind and naughty. A line is the node's id, its picture,
--- the name and the description in both languages, the words, and what they mean in Chinese. Each tree grows from its first line to its last.
+-- the name and the description in both languages, the words, and their meaning in Chinese. Each tree grows from its first line to its last.
 local Knacks = require "world.knacks"
 local Things = require "world.things"
 
@@ -77,7 +77,8 @@ local trees = {
 
 -- What a spell does when it is cast, by its picture: the kind of effect, its value, how many minutes it lasts and rests, and in words.
 -- The client knows the kinds up to 115; the others are the server's own.
-local GOODS, ANSWER, WEATHER, PRICE, CLEAN, COINS, FINDS, LUCK, CURE, REST, CALL, PLAY = 102, 104, 106, 107, 111, 113, 114, 115, 120, 122, 123, 124
+local GOODS, ANSWER, WEATHER, PRICE, CLEAN, COINS, FINDS, LUCK = 102, 104, 106, 107, 111, 113, 114, 115
+local CURE, REST, CALL, PLAY = 120, 122, 123, 124
 local effects = {
   ["weather-sun"] = { WEATHER, 0, says = { "家里放晴。", "The sun comes out at home." } },
   ["weather-rain"] = { WEATHER, 1, says = { "家里下雨。", "It rains at home." } },

@@ -1,5 +1,5 @@
--- What happens on a level's stage once, beside the conversations at its start and end. The trees content/templates/story/Story_<level>@01.xml
--- start these scenes, one after another or when something holds; each is told once to a player.
+-- What happens on a level's stage once, beside the conversations at its start and end. The trees
+-- content/templates/story/Story_<level>@01.xml start these scenes, one after another or when something holds; each told once to a player.
 --
 --   id    the level's id × 10 + 4 to 9
 --   on    what sets it off, a StoryType with its numbers: "RizizPosition:1500", "MonsterDied:1" (a station), "Lianji:3", "Default" at once

@@ -167,8 +167,8 @@ for _, unit in ipairs(Cast.partners) do
   add { kind = "partner", id = unit.id, key = unit.picture, quality = unit.quality, name = unit.name, about = unit.story, from = "3" }
 end
 for _, unit in ipairs(Cast.ranks) do
-  add { kind = "soldier", id = unit.id, key = "soldier-" .. unit.picture .. (unit.like and "-" .. unit.quality or ""), quality = unit.quality,
-    model = unit.model, name = unit.name, about = unit.story, from = "8|1" }
+  add { kind = "soldier", id = unit.id, key = "soldier-" .. unit.picture .. (unit.like and "-" .. unit.quality or ""),
+    quality = unit.quality, model = unit.model, name = unit.name, about = unit.story, from = "8|1" }
 end
 
 Things.qualityNames = { { "凡品", "Plain" }, { "玉品", "Jade" }, { "青品", "Azure" }, { "梅品", "Plum" }, { "焰品", "Flame" } }
@@ -178,7 +178,8 @@ for quality = 3, 5 do
   for _, unit in ipairs(Cast.partners) do
     if unit.quality == quality then partners[#partners + 1] = unit.picture end
   end
-  add { kind = "gift", id = 600010 + quality, key = "choose-box-" .. quality, picture = "choose-box", quality = quality, from = quality > 3 and "1" or nil,
+  add { kind = "gift", id = 600010 + quality, key = "choose-box-" .. quality, picture = "choose-box", quality = quality,
+    from = quality > 3 and "1" or nil,
     name = { grade[1] .. "请柬盒", grade[2] .. " Invitation" }, choose = table.concat(partners, ", "),
     about = { "任选一位" .. grade[1] .. "伙伴。", "Choose any " .. grade[2] .. " partner." } }
 end
@@ -309,8 +310,8 @@ end
 Things.lastArtifactQuality = 5
 for _, artifact in ipairs(Things.ofKind "artifact") do
   for quality = 1, Things.lastArtifactQuality do
-    add { kind = "artifact", id = artifact.id + 1000 * quality, key = artifact.key .. "-" .. quality, picture = artifact.key, quality = quality,
-      raised = quality, name = artifact.name, about = artifact.about }
+    add { kind = "artifact", id = artifact.id + 1000 * quality, key = artifact.key .. "-" .. quality, picture = artifact.key,
+      quality = quality, raised = quality, name = artifact.name, about = artifact.about }
   end
 end
 

@@ -45,7 +45,8 @@ internal sealed class TextLayout
         for (var start = 0; start < Letters.Count;)
         {
             var rest = CollectionsMarshal.AsSpan(Letters)[start..];
-            if (start == 0 || Letters[start - 1].Code == '\n') byClause = style.Wrap > 0 && LinesOf(rest, style) is > 1 and <= MostClauseLines;
+            if (start == 0 || Letters[start - 1].Code == '\n')
+                byClause = style.Wrap > 0 && LinesOf(rest, style) is > 1 and <= MostClauseLines;
             var count = byClause ? ClauseLine(rest, style) : FullLine(rest, style);
             PlaceLine(rest[..count], style);
             start += count;
@@ -74,7 +75,8 @@ internal sealed class TextLayout
             var glyph = Fonts.Glyph(Rune.IsControl(rune) ? ' ' : rune.Value, style.Bold || marks.Bold);
             var size = marks.Raised == 0 ? style.Size : style.Size * SmallSize;
             // The right half of a Chinese bracket is blank, which would tear a stop from its word.
-            if (Letters.Count > 0 && Closing.Contains((char)Letters[^1].Code) && rune.Value >= FirstChinese && NeverFirst.Contains((char)rune.Value))
+            if (Letters.Count > 0 && Closing.Contains((char)Letters[^1].Code)
+                && rune.Value >= FirstChinese && NeverFirst.Contains((char)rune.Value))
                 CollectionsMarshal.AsSpan(Letters)[^1].Advance /= 2;
             Letters.Add(new Letter(rune.Value, glyph, size, rune.Value == '\n' ? 0 : glyph.Advance * size, marks, 0, 0, 0));
         }
@@ -133,7 +135,8 @@ internal sealed class TextLayout
     private static int LinesOf(ReadOnlySpan<Letter> rest, TextStyle style)
     {
         var lines = 0;
-        for (var start = 0; start < rest.Length && (start == 0 || rest[start - 1].Code != '\n'); lines++) start += FullLine(rest[start..], style);
+        for (var start = 0; start < rest.Length && (start == 0 || rest[start - 1].Code != '\n'); lines++)
+            start += FullLine(rest[start..], style);
         return lines;
     }
 

@@ -81,8 +81,8 @@ public class WaitToThrow : WaitToShowSign
 }
 
 /// <summary>
-/// Asks the player for a command, or for a rest: runs its task as soon as it is its turn (<see cref="Prompter"/>). When it has to give way, the
-/// task is broken off and this fails.
+/// Asks the player for a command, or for a rest: runs its task as soon as it is its turn (<see cref="Prompter"/>). When it has to give way,
+/// the task is broken off and this fails.
 /// </summary>
 public class Asks : Composite.Around
 {

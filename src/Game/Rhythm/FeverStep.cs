@@ -1,6 +1,8 @@
 namespace Lantern.Game.Rhythm;
 
-/// <summary>Shows its children while the fever has lasted for so many commands. The stage lights up, and with "hops" the army jumps for joy.</summary>
+/// <summary>
+/// Shows its children while the fever has lasted for so many commands. The stage lights up, and with "hops" the army jumps for joy.
+/// </summary>
 public class FeverStep : Component
 {
     private const float Height = 30, Seconds = 0.2f;
@@ -16,7 +18,8 @@ public class FeverStep : Component
 
     protected override void OnFrame()
     {
-        var isReached = GameData.pianoController is { isFever: true } drums && drums._inputCorrectNum >= from && !PVEManager.Instance.isPveGameOver;
+        var isReached = GameData.pianoController is { isFever: true } drums
+            && drums._inputCorrectNum >= from && !PVEManager.Instance.isPveGameOver;
         if (isReached == _isReached) return;
         Show(isReached);
         if (!isReached || !hops) return;

@@ -11,7 +11,7 @@ public class InputDataCount
     /// <summary>The player's taps that were judged bad: off the beat, or during the army's answer.</summary>
     public int MBadCount { get; set; }
 
-    /// <summary>The real seconds in which the drums could be played and heard. The beat keeps its tempo at any speed of the battle.</summary>
+    /// <summary>The real seconds in which the drums could be played and heard. The beat keeps its tempo at any speed.</summary>
     public float DrummedSeconds { get; set; }
 
     /// <summary>Commands that the player completed.</summary>

@@ -16,8 +16,8 @@ public partial class PianoInputController
     public int _inputCorrectNum;
 
     /// <summary>
-    /// How many commands fewer this combo needs for its fever: in a faster level each counts for more of the fight. A change of speed changes
-    /// only the next combo, as it must not end a fever.
+    /// How many commands fewer this combo needs for its fever: in a faster level each counts for more of the fight. A change of speed
+    /// changes only the next combo, as it must not end a fever.
     /// </summary>
     private int _spared;
 

@@ -94,8 +94,8 @@ public partial class PianoInputController
 
     private static void Attack(ScreenElements stage) => stage.mAttackEvent = true;
 
-    // In a faster level the army is ready again before the next command can come. It goes on with the same one, so that each bar counts for as
-    // much of the fight as it lasts. After one that is done only once it attacks, if one of the two before called for a strike.
+    // In a faster level the army is ready again before the next command can come. It goes on with the same one, so that each bar counts for
+    // as much of the fight as it lasts. After one that is done only once it attacks, if one of the two before called for a strike.
     private void CarryOut(Action<ScreenElements> order, bool thenAttacks = false)
     {
         if (StageRoot is not { } stage) return;

@@ -13,7 +13,7 @@ public partial class PianoInputController
 
     public CommondActionType _currentActionType = CommondActionType.None;
 
-    /// <summary>The latest command, how many times in a row it came, and when. A foe's request for a command clears the first two.</summary>
+    /// <summary>The latest command, how often in a row it came, and when. A foe's request for a command clears the first two.</summary>
     public CommondActionType theSameAction = CommondActionType.None;
     public int theSameActionTimer;
     public float theSameActionTime;
@@ -179,7 +179,8 @@ public partial class PianoInputController
     }
 
     /// <summary>Foes see it coming: the third Attack in a row, or the fourth Break, as some locks open at the third.</summary>
-    public bool IsStale => _alike >= (Latest == CommondActionType.Attack ? 3 : 4) && Latest is CommondActionType.Attack or CommondActionType.PoFang;
+    public bool IsStale => _alike >= (Latest == CommondActionType.Attack ? 3 : 4)
+        && Latest is CommondActionType.Attack or CommondActionType.PoFang;
 
     public void TheSameAction(out CommondActionType type, out int timer) => (type, timer) = (theSameAction, theSameActionTimer);
 

@@ -192,7 +192,8 @@ public partial class PianoInputController : Component
         (theSameAction, theSameActionTimer, Latest, _strikesOnFor) = (CommondActionType.None, 0, CommondActionType.None, 0);
         delayFuncs.Clear();
         mBattleCommondGroupResult.Clear();
-        foreach (var timer in (ReadOnlySpan<string>)[EntryTimer, ComboTimer]) StopTimer(timer);        // of a fight that the player has broken off
+        // These may still run for a fight that the player has broken off.
+        foreach (var timer in (ReadOnlySpan<string>)[EntryTimer, ComboTimer]) StopTimer(timer);
         main();
         Enabled = true;
         // A table that a screen or the touch layout has left behind would judge no taps.

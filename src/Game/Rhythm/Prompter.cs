@@ -14,8 +14,8 @@ public enum Urgency
 }
 
 /// <summary>
-/// Decides who may ask the player for a command: one at a time. An asker calls this in every frame, and shows its wish only while it has the
-/// turn. A turn lasts until nobody asks for it any more, but a request gives way after a few bars if anybody waits.
+/// Decides who may ask the player for a command: one at a time. An asker calls this in every frame, and shows its wish only while it has
+/// the turn. A turn lasts until nobody asks for it any more, but a request gives way after a few bars if anybody waits.
 /// What only offers help, such as the weather and most notes in the strip over the stage, waits until it <see cref="IsQuiet"/>.
 /// </summary>
 public static class Prompter
@@ -23,7 +23,7 @@ public static class Prompter
     /// <summary>A great blow shows its sign a second after its beginning.</summary>
     private const float UntilTheSign = 1.2f;
 
-    /// <summary>So long after one who has asked, the next one does: their words would be taken for each other's. In the player's seconds.</summary>
+    /// <summary>The player's seconds between one who asks and the next: their words would be taken for each other's.</summary>
     private const float Breath = 1.5f;
 
     /// <summary>So long after the last blow all that flies has landed.</summary>
@@ -31,17 +31,19 @@ public static class Prompter
 
     [Lasts(One.Fight)] private static object? _asker, _next;
     [Lasts(One.Fight)] private static Urgency _urgency, _nextUrgency;
-    [Lasts(One.Fight)] private static float _givesWayAt, _nextSince, _askedAt = float.MinValue, _heardAt = float.MinValue, _nextAt = float.MinValue;
+    [Lasts(One.Fight)] private static float _givesWayAt, _nextSince;
+    [Lasts(One.Fight)] private static float _askedAt = float.MinValue, _heardAt = float.MinValue, _nextAt = float.MinValue;
     [Lasts(One.Fight)] private static bool _forRest;
 
-    /// <summary>When the sign of a begun blow shows, by the fight's clock: that stands still during an extra turn, as the blow does.</summary>
+    /// <summary>When the sign of a begun blow shows, by the fight's clock: an extra turn stops that, too.</summary>
     [Lasts(One.Fight)] private static float _signAt;
 
     /// <summary>Whether anybody on the stage asks for a command, or for a rest.</summary>
-    public static bool IsAsking => FightTime.StillHolds(_askedAt) || (_urgency == Urgency.Blow && FightManager.Current?.elapsedTime < _signAt);
+    public static bool IsAsking => FightTime.StillHolds(_askedAt)
+        || (_urgency == Urgency.Blow && FightManager.Current?.elapsedTime < _signAt);
 
     /// <summary>
-    /// Nobody has asked for anything for a bar. Only then help is offered: it could not be read, or would be taken up too late, between two questions.
+    /// Nobody has asked for anything for a bar. Only then help is offered: between two questions it would go unread, or come too late.
     /// </summary>
     public static bool IsQuiet => !IsAsking && Now.Game > _heardAt + TwoDrums.Bar;
 

@@ -39,9 +39,11 @@ public class SpokenEvaluator : Evaluator
         }
         if (!_reading.IsOver || IsClosing) return;
         if (_reading.IsLoud)
-            DisplayLanguage.Tip("这里太吵了，我听不清。靠近一点再念一次，或者在我听的时候点“打字”。", "It is too noisy here. Come closer and try again, or click Type while I listen.");
+            DisplayLanguage.Tip("这里太吵了，我听不清。靠近一点再念一次，或者在我听的时候点“打字”。",
+                "It is too noisy here. Come closer and try again, or click Type while I listen.");
         else if (_reading.Score == null)
-            DisplayLanguage.Tip("我什么也没听见。再来一次：靠近一点念，或者在我听的时候点“打字”。", "I didn't hear anything. Try again: come closer, or click Type while I listen.");
+            DisplayLanguage.Tip("我什么也没听见。再来一次：靠近一点念，或者在我听的时候点“打字”。",
+                "I didn't hear anything. Try again: come closer, or click Type while I listen.");
         Answer(_reading.Score);
     }
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Story;
 
-/// <summary>Decides when a conversation or a lesson may stop a running fight. Whatever may not begin yet asks again in the next frames.</summary>
+/// <summary>Decides when a conversation or a lesson may stop a running fight. Whatever has to wait asks again in the next frames.</summary>
 public static class Interruption
 {
     /// <summary>So long the player drums between two of them, at any speed of the fight.</summary>
@@ -21,11 +21,11 @@ public static class Interruption
     private static bool IsApart => Now.Game >= _freeAt;
 
     /// <summary>
-    /// The same for one that must come in this fight, and therefore calls this in every frame: a request that nobody answers gives way to it.
+    /// The same for one that must come in this fight, and therefore asks in every frame: a request that nobody answers gives way to it.
     /// </summary>
     public static bool MayBegin(object speaker) => IsBeforeTheDrums || (IsApart && Prompter.Ask(speaker));
 
-    /// <summary>Holds the fight for this owner, who releases it with <see cref="FightTime.Release"/>. The game's clock stands still meanwhile.</summary>
+    /// <summary>Holds the fight and the game's clock for this owner, who releases them with <see cref="FightTime.Release"/>.</summary>
     public static void Begin(object owner)
     {
         _freeAt = Now.Game + FightTime.ToRead(SecondsApart);

@@ -104,7 +104,9 @@ public class LossTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Theory, InlineData("btnSoldiers", "MercenaryView"), InlineData("btnEquipment", "CharacterPanel"), InlineData("btnSoulWeapon", "WeaponSoulShow")]
+    [Theory]
+    [InlineData("btnSoldiers", "MercenaryView"), InlineData("btnEquipment", "CharacterPanel")]
+    [InlineData("btnSoulWeapon", "WeaponSoulShow")]
     public void WhoDrumsWellBesideWeakSoldiersIsLedToWhatMakesThemStronger(string button, string page)
     {
         GrownRoleInTheWorld(39, wonThrough: 5001);

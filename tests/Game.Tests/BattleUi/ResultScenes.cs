@@ -254,7 +254,8 @@ public class DefeatScene : ArmyScene
     [InlineData(10, 170124, true)]
     [InlineData(10, 170119, true, 1)]
     [InlineData(1, 170103, true)]
-    public void TheAdviceNamesAnUltimateThatWasNotUsedThenAFreePlace(int commands, int advice, bool hasUltimate = false, int ultimates = 0) =>
+    public void TheAdviceNamesAnUltimateThatWasNotUsedThenAFreePlace(
+        int commands, int advice, bool hasUltimate = false, int ultimates = 0) =>
         Assert.Equal(advice, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(4005)!.failedTips, false, isTimeOut: false,
             new FightReview(60, commands, commands, Marches: 0, Breaks: 0, Dodges: 4, Defends: 3, ultimates, HasFreePlace: true,
                 HasUltimate: hasUltimate)));
@@ -265,7 +266,8 @@ public class DefeatScene : ArmyScene
     [InlineData(75, 1, true)]
     public void WhoeverStoodOnAnEmptyRoadIsToldToMarch(int commands, float speed, bool hasUltimate) =>
         Assert.Equal(170104, BattleDefeatPage.PickAdvice(ConfigManager.Instance.getLevelByDBNode(8001)!.failedTips, false, isTimeOut: true,
-            new FightReview(150, commands, commands, 0, 0, 0, 0, ArmyShare: 0.3f, Speed: speed, StoodAlone: true, HasUltimate: hasUltimate)));
+            new FightReview(150, commands, commands, 0, 0, 0, 0, ArmyShare: 0.3f, Speed: speed, StoodAlone: true,
+                HasUltimate: hasUltimate)));
 
     [Fact]
     public void TheLineUpIsNotToBlameWhenNobodyStrikes() =>

@@ -24,7 +24,7 @@ public class UltimateGaugeTests : TutorialPlay
         EnterLevel(level);
     }
 
-    // The fever begins with the third good command, at triple speed with the second. There, and on two drums, a command lasts longer and fills more.
+    // The third good command begins the fever, at triple speed the second. There, and on two drums, a command lasts longer and fills more.
     [Theory, InlineData(Pad.Attack, 1, 54, 3), InlineData(Pad.Attack, 3, 162, 2), InlineData("JJFJ", 1, 94, 3)]
     public void EachCommandOfAFeverFillsTheGaugeForAsLongAsItLasts(string attack, int speed, int share, int first)
     {

@@ -85,7 +85,8 @@ public class CampaignPlayTests : BattlePlayThrough
         Assert.InRange(LevelTexts.Reward(row, row.firstCoin), 3 * row.firstCoin, 5 * row.firstCoin);
         var plain = ConfigManager.Instance.getLevelByDBNode(1008)!;
         Assert.Equal(plain.firstCoin, LevelTexts.Reward(plain, plain.firstCoin));
-        var promised = CommonTool.getSplitByKeyValueList(row.lateDrop, "|", ",").ToLookup(drop => int.Parse(drop.key), drop => int.Parse(drop.value));
+        var promised = CommonTool.getSplitByKeyValueList(row.lateDrop, "|", ",")
+            .ToLookup(drop => int.Parse(drop.key), drop => int.Parse(drop.value));
         var owned = Read(player => promised.ToDictionary(goods => goods.Key, goods => player.Bag.Count(goods.Key)));
         DecideForUs();
         UntilReported();

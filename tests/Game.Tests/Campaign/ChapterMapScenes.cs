@@ -169,7 +169,8 @@ public class LevelDetailScene : TestScene
             Content.English = english;
             foreach (var levels in roads.SelectMany(LevelSelectModelVo.LevelsOf).GroupBy(id => id % 100))
             {
-                var lines = levels.Select(id => page.GetText(CommonTool.ToInt32(ConfigManager.Instance.getLevelByDBNode(id)!.endDescription))).ToList();
+                var lines = levels.Select(id => ConfigManager.Instance.getLevelByDBNode(id)!)
+                    .Select(level => page.GetText(CommonTool.ToInt32(level.endDescription))).ToList();
                 foreach (var (label, line) in labels.SelectMany(label => lines.Select(line => (label, line))))
                 {
                     label.Text = line;

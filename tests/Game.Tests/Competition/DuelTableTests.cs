@@ -5,8 +5,8 @@ namespace Lantern.Game.Tests;
 
 /// <summary>
 /// Lets players of several habits fight robots, and prints a line for each fight. MEASURE names a tier of the arena, "x" and a robot of the
-/// expedition, or "g" for the player's turn in a guild war, each with the habits: "3awi,x10a,gi". Without it nothing is played. TRIES says how often, LANDS how many lands the player
-/// has won, and DRUMS=2 takes two drums.
+/// expedition, or "g" for the player's turn in a guild war, each with the habits: "3awi,x10a,gi". Without it nothing is played. TRIES says
+/// how often, LANDS how many lands the player has won, and DRUMS=2 takes two drums.
 /// </summary>
 public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
 {
@@ -92,7 +92,8 @@ public class DuelTableTests(ITestOutputHelper output) : ArenaPlayThrough
         OnServer(player => guild = Server.Feature<Guilds>().Of(player.Id) == null ? Server.Feature<Guilds>().All.First().Id : 0);
         if (guild > 0) RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
         Play(6);
-        OnServer(player => friends = [.. Server.Feature<Guilds>().Of(player.Id)!.Members.Select(one => one.Id).Where(id => id != player.Id)]);
+        OnServer(player => friends = [.. Server.Feature<Guilds>().Of(player.Id)!.Members
+            .Select(one => one.Id).Where(id => id != player.Id)]);
         RoleManager.Request(GuildEvents.CS_Request_StartInvite);
         foreach (var seat in (int[])[1, 2]) RoleManager.Request(GuildEvents.CS_Request_InviteInTeam, friends[seat], seat);
         Play(5);

@@ -80,7 +80,8 @@ public class RowTests : GameTest
         Assert.Equal(["铜钱", "77", "It's", "b"], talk.dialogueList.Concat(talk.ENGList));
 
         var question = Assert.Single(ConfigManager.Instance.getAllQuestionDBNodeById("1002_op"));
-        Assert.Equal((1002, "an apple|the great lamp"), (question.LevelId, question.questionOption.Single(option => option.isRight).content));
+        Assert.Equal((1002, "an apple|the great lamp"),
+            (question.LevelId, question.questionOption.Single(option => option.isRight).content));
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public partial class TableTests
     public void AThingIsHadWhereItSaysSo()
     {
         const int campaign = 1, discovery = 7;
-        var (won, found) = (Given("levels server_reward server_firstReward server_lateReward", "chapters itemDrop"), Given("discovery_maps server_finds"));
+        var won = Given("levels server_reward server_firstReward server_lateReward", "chapters itemDrop");
+        var found = Given("discovery_maps server_finds");
         var sold = _tables.Rows("shop_goods")
             .Select(goods => ($"{(ShopType)goods.Int("shopType")}", goods.Int("itemId"), goods.Int("server_feature"))).ToHashSet();
         foreach (var item in Goods)

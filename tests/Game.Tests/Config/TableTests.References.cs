@@ -81,7 +81,8 @@ public partial class TableTests
     [Fact]
     public void EveryKindOfStarHasALevel()
     {
-        var asked = _tables.Rows("levels").SelectMany(row => Config.getLevelByDBNode(row.Id)!.ResolveStar().Keys).Select(kind => (LevelStarConditionType)kind);
+        var asked = _tables.Rows("levels").SelectMany(row => Config.getLevelByDBNode(row.Id)!.ResolveStar().Keys)
+            .Select(kind => (LevelStarConditionType)kind);
         Assert.Empty(Enum.GetValues<LevelStarConditionType>().Except(asked));
     }
 

@@ -61,8 +61,8 @@ public class GuildInfoScene : TestScene
     {
         PersonalShowVo.Instance.SetGuildId(1);
         FamilyVo.Instance.m_familyInfo.Resolve(
-            "{guildID=1,guildIcon=3,guildName=The Very Long Lantern Street Night Company,guildPresidentName=Brass Throat,position=1,rank=12,"
-            + "guildMoney=1234567,guildContribution=98765432,playerGuildContribution=10250,guildNumber=20,"
+            "{guildID=1,guildIcon=3,guildName=The Very Long Lantern Street Night Company,guildPresidentName=Brass Throat,position=1,"
+            + "rank=12,guildMoney=1234567,guildContribution=98765432,playerGuildContribution=10250,guildNumber=20,"
             + "guildNotice=\"Play-off on Saturday. Bring your drums, and something to eat for the others.\",guildLevel=3}");
         Show(UIConfig.FamilyCreateView);
         FamilyVo.Instance.m_familyInfo.ResolveApplyList(["7", "21", "Two Late", "8", "34", "小鸣", "9", "20", "Mist", "10", "22", "Drip"]);

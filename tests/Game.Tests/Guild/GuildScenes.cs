@@ -41,7 +41,8 @@ public class GuildWarScene : TestScene
         store.Revert();
         PersonalShowVo.Instance.SetGuildId(1);
         store.m_familyInfo.Resolve(
-            "{guildID=1,guildIcon=3,guildName=Night Owls,guildPresidentName=Lian,position=1,guildNumber=20,guildNotice=\"Hi\",guildLevel=1}");
+            "{guildID=1,guildIcon=3,guildName=Night Owls,guildPresidentName=Lian,position=1,guildNumber=20,"
+            + "guildNotice=\"Hi\",guildLevel=1}");
         store.ReSolveGuildWarInfo(
             Answer("{maxWinCount=12,guildContribution=10250,guildIcon=3,icon=2,vip=1,levelObg=34,rank=2,position=1}"));
         store.ReSolveGuildWinInfoList(Answer("{{name=发条戏班 Clockwork,win=12},{name=Night Owls,win=9}}"));

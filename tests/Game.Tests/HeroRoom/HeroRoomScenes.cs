@@ -20,13 +20,14 @@ public abstract class HeroRoomScene : TestScene
             Put(place.First(row => row!.Quality == 1 + place.Key % 3)!.id, 1, $"a{place.Key}");
         }
         foreach (var (stone, count) in new[] { (700011, 5), (700012, 2), (700021, 3), (700031, 4), (700033, 1) }) Put(stone, count);
-        Reply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS,
-            $"{{{string.Join(',', Enumerable.Range(1, 9).Select(place => $"{{slotID={place},UUID={(place == 5 ? "0" : $"a{place}")}}}"))}}}");
+        var slots = Enumerable.Range(1, 9).Select(place => $"{{slotID={place},UUID={(place == 5 ? "0" : $"a{place}")}}}");
+        Reply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS, $"{{{string.Join(',', slots)}}}");
         Hear(HeroRoomEvents.ITEM_SC_LOADALLEQUIPSLOT,
             "slots 1 30 12 1 700021 700022 2 5 8 0 700031 0 3 0 1 0 0 0 4 20 24 2 0 0 5 2 10 0 0 0 6 0 3 0 0 0 ");
         Hear("SC_UpdateBattleSoldier",
             "{{ID=1,sID=1001,fightIdx=3,levelObg=32,Battle=5200},{ID=2,sID=3011,fightIdx=1,levelObg=32,Battle=3100,UUID=a},"
-            + "{ID=3,sID=3012,levelObg=32,Battle=2900,UUID=b},{ID=4,sID=3024,levelObg=30,Battle=2700,UUID=c},{ID=5,sID=3043,levelObg=28,Battle=2500,UUID=d}}",
+            + "{ID=3,sID=3012,levelObg=32,Battle=2900,UUID=b},"
+            + "{ID=4,sID=3024,levelObg=30,Battle=2700,UUID=c},{ID=5,sID=3043,levelObg=28,Battle=2500,UUID=d}}",
             "{}", "0", 100108);
     }
 

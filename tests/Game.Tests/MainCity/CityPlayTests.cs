@@ -240,7 +240,8 @@ public class CityPlayTests : BattlePlayThrough
         Assert.Equal([2001, 2005], Doors.Order());
         Assert.Equal(2001, MonsterTargetTips.Target!.LevelId);
         Play(1);
-        Assert.Equal((1, 0), (MonsterView.Of(MonsterOf(2001))!.Node.Alpha, MonsterView.Of(MonsterOf(2005))!.Node.Alpha));    // under the joystick
+        Assert.Equal(1, MonsterView.Of(MonsterOf(2001))!.Node.Alpha);
+        Assert.Equal(0, MonsterView.Of(MonsterOf(2005))!.Node.Alpha);       // under the joystick
         Me.setPoint3D(MonsterOf(2005).mEntity!.getPoint3D() + new Vector3(120, 0, 0));
         Play(1.5f);
         Assert.Equal(1, MonsterView.Of(MonsterOf(2005))!.Node.Alpha);       // whoever walks up to him sees him
@@ -316,7 +317,7 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     /// <summary>
-    /// What was lit in the first land stays lit. A win in a later land is seen all the same, and at the end each lamp has a flame of its own.
+    /// What was lit in the first land stays lit. A win in a later land is seen all the same, and at the end each lamp has its own flame.
     /// </summary>
     [Theory]
     [InlineData(2, 1008, "lit", 0, "lit"), InlineData(2, 2003, "high", 2, "lit"), InlineData(8, 8008, "high", 3, "high")]

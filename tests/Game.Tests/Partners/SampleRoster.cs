@@ -46,7 +46,8 @@ public static class SampleRoster
 
     /// <summary>The server's answer to a draw that brought these partners.</summary>
     public static void Drawn(params int[] partners) => SampleBag.Reply(PartnersEvents.SC_PICKCARD_RET,
-        $"{{pickCardData={{{string.Join(',', partners.Select(id => $"{{heroId={id}}}"))}}},retCode=0,poolID=3,minimumInfo=k=1|v=20,giveItem={{{{ID=400005,num=10}}}}}}");
+        $"{{pickCardData={{{string.Join(',', partners.Select(id => $"{{heroId={id}}}"))}}},"
+        + "retCode=0,poolID=3,minimumInfo=k=1|v=20,giveItem={{ID=400005,num=10}}}");
 
     /// <summary>The icon of a partner in the list of the topmost screen that has one.</summary>
     public static Node IconOf(Func<PartnerInfo, bool> wanted) =>

@@ -5,7 +5,8 @@ namespace Lantern.Game.Tests;
 /// <summary>Links, rank, points, soul weapons and presets, from the city over the real server.</summary>
 public class SoulPlayThrough : BattlePlayThrough
 {
-    private const int Soldier = 2002, Lian = 3011, Dafu = 3012, Ahu = 3023, MoonSword = 7001, Shard = 500003, Ember = 400004, SunStone = 400003;
+    private const int Soldier = 2002, Lian = 3011, Dafu = 3012, Ahu = 3023;
+    private const int MoonSword = 7001, Shard = 500003, Ember = 400004, SunStone = 400003;
 
     protected override bool ShowsLevelUps => true;
 

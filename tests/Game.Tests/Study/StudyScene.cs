@@ -34,7 +34,8 @@ public class StudyScene : TestScene
             .SelectMany(page => page.Parts.Values.Concat(page.Options.Select(option => option.Content)));
         var quizzes = ConfigManager.Instance.getAllQuestionDBNode().Values.Where(quiz => quiz.levelid != "")
             .SelectMany(quiz => quiz.questionOption.SelectMany(option => new[] { option.content, option.tuCao }).Append(quiz.Title));
-        Assert.All(pages.Concat(quizzes.Select(StudyReply.InOwnLanguage)), text => Assert.DoesNotContain(text, letter => letter is >= '\u3000' and < '\uA000' or '|'));
+        Assert.All(pages.Concat(quizzes.Select(StudyReply.InOwnLanguage)),
+            text => Assert.DoesNotContain(text, letter => letter is >= '\u3000' and < '\uA000' or '|'));
     }
 
     [Theory]

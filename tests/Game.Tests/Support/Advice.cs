@@ -3,8 +3,8 @@ using Pad = Lantern.Game.Tests.BattlePlayThrough.Pad;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// What the lines of the harder levels ask for: the command that this moment wants, or none while any will do. Lines about foes who say in the
-/// strip over the stage what helps need no entry.
+/// What the lines of the harder levels ask for: the command that this moment wants, or none while any will do. Lines about foes who say in
+/// the strip over the stage what helps need no entry.
 /// </summary>
 public static partial class Advice
 {
@@ -23,7 +23,8 @@ public static partial class Advice
 
     /// <summary>The command that a foe's or a prop's own note asks for at once. The sign of a great blow is none of these.</summary>
     private static string? OnTheStrip() => Drummer.MustDodge ? null
-        : StageNote.Shown.Where(note => note.isUrgent && !note.text.Contains('！')).SelectMany(note => Drummer.Words.Where(word => note.text.Contains(word.Key)))
+        : StageNote.Shown.Where(note => note.isUrgent && !note.text.Contains('！'))
+            .SelectMany(note => Drummer.Words.Where(word => note.text.Contains(word.Key)))
             .Select(word => word.Value).FirstOrDefault();
 
     /// <summary>Never the same command twice in a row.</summary>

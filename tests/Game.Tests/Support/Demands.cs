@@ -3,8 +3,8 @@ using Pad = Lantern.Game.Tests.BattlePlayThrough.Pad;
 namespace Lantern.Game.Tests;
 
 /// <summary>
-/// Reads in each frame of a fight which commands the player is asked for: by a sign, by somebody's speech, and by the strip over the stage. It keeps the
-/// moments at which no single command would answer all of them.
+/// Reads in each frame of a fight which commands the player is asked for: by a sign, by somebody's speech, and by the strip over the stage.
+/// It keeps the moments at which no single command would answer all of them.
 /// </summary>
 public sealed class Demands
 {
@@ -48,7 +48,8 @@ public sealed class Demands
     }
 
     public override string ToString() => $"{Moments} times, {Bars:0.0} bars"
-        + string.Concat(Pairs.OrderByDescending(pair => pair.Value.Bars).Select(pair => $"; {pair.Value.Times} x {pair.Value.Bars:0.0} {pair.Key}"));
+        + string.Concat(Pairs.OrderByDescending(pair => pair.Value.Bars)
+            .Select(pair => $"; {pair.Value.Times} x {pair.Value.Bars:0.0} {pair.Key}"));
 
     private static IEnumerable<(string By, HashSet<string> Wants)> Asked()
     {

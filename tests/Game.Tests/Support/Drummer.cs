@@ -15,8 +15,8 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     public static readonly Drummer Attacker = new("only Attack", 0.03f, 0, 0);
 
     /// <summary>
-    /// Drums as <see cref="Steady"/> does, with the commands for which a level's own line asks (<see cref="Advice"/>), but at any time, whenever it
-    /// asks for them.
+    /// Drums as <see cref="Steady"/> does, with the commands for which a level's own line asks (<see cref="Advice"/>), but at any time,
+    /// whenever it asks for them.
     /// </summary>
     public static readonly Drummer Ignorant = Steady with { Name = "ignorant", IgnoresLines = true };
 
@@ -31,11 +31,11 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     /// <summary>The hands of <see cref="Average"/>, but every command is chosen with care.</summary>
     public static readonly Drummer Reader = Average with { Name = "reader", Heed = 1 };
 
-    /// <summary>Keep time and repeat the same commands, whatever the stage shows. They only march, where nobody else is on the road.</summary>
+    /// <summary>Keep time and repeat the same commands, whatever the stage shows. On an empty road they only march.</summary>
     public static readonly Drummer[] Loops =
         [.. new[] { "F J D", "F D J F", "D F F K" }.Select((loop, place) => Steady with { Name = $"{place + 1} {loop}", Loop = loop })];
 
-    /// <summary>Keep time, and give the same command in each bar. Like <see cref="Loops"/>, they march where nobody else is on the road.</summary>
+    /// <summary>Keep time, and give the same command in each bar. Like <see cref="Loops"/>, they march on an empty road.</summary>
     public static readonly Drummer[] Lazy =
         [.. new[] { Pad.Attack, Pad.Defend, Pad.Break, Pad.Dodge, Pad.Jump, Pad.March }
             .Select(command => Steady with { Name = $"{command} alone", Loop = $"{command} {command}" })];
@@ -111,7 +111,8 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (Loop.Split(' ') is [_, _, ..] loop) return IsRoadFree && Offers("2") ? Pad.March : loop[_place++ % loop.Length];
         var wanted = Name == Unaware.Name ? null : Advice.Wanted;
         if (wanted != null && !IgnoresLines && hand.NextSingle() < Heed) return wanted;
-        var usual = Obvious() ?? (hand.NextSingle() < Heed ? (IgnoresLines ? null : Read()) ?? Considered(dodges: Name != Blind.Name) : null) ?? Pad.Attack;
+        var usual = Obvious()
+            ?? (hand.NextSingle() < Heed ? (IgnoresLines ? null : Read()) ?? Considered(dodges: Name != Blind.Name) : null) ?? Pad.Attack;
         if (!IgnoresLines) return usual;
         if (wanted != null && wanted != _asked) _late.Enqueue(wanted);
         _asked = wanted;

@@ -37,8 +37,8 @@ public class FullFightInSight : LevelRehearsal
         if (FightManager.Current is not { isFighting: true } fight) return;
         foreach (var unit in fight.mys.Concat(fight.enemys))
         {
-            if (unit.foeControl?.foeData?.attribute_FoeData is { foeAttribute: { } now } life && now.Hp > 0 && now.Hp < life.maxLife * Least)
-                now.Hp = life.maxLife;
+            if (unit.foeControl?.foeData?.attribute_FoeData is { foeAttribute: { } now } life
+                && now.Hp > 0 && now.Hp < life.maxLife * Least) now.Hp = life.maxLife;
         }
         Sight.Look();
     }

@@ -47,7 +47,9 @@ public sealed class Quartermaster(PlayThrough game)
         });
     }
 
-    /// <summary>Opens star boxes and crates, ranks up, wears the best pieces, and spends half the coins and the stones on their slots.</summary>
+    /// <summary>
+    /// Opens star boxes and crates, ranks up, wears the best pieces, and spends half the coins and the stones on their slots.
+    /// </summary>
     /// <param name="spend">Does what is spent in each place, and may measure it.</param>
     public void Outfit(Action<string, Action>? spend = null)
     {
@@ -169,13 +171,13 @@ public sealed class Quartermaster(PlayThrough game)
                 .Select(piece => (piece.Slot, Level: player.State<EquipmentState>().SlotOf(piece.Slot).Strength))
                 .OrderBy(slot => slot.Level).FirstOrDefault();
             return player.Realm.Tables.Row("equipment_strength_costs", place * 1000 + level + 1) is { } step
-                && step.Int("level") <= player.Profile.Level && player.Profile.Gold - Gain.Listed(step, "costItem")[0].Count > kept ? place : 0;
+                && step.Int("level") <= player.Profile.Level
+                && player.Profile.Gold - Gain.Listed(step, "costItem")[0].Count > kept ? place : 0;
         }
     }
 
     /// <summary>
-    /// Forges the plainest slots. The few stones of the first land wait for more and, once heart spirits are open, half of them are kept for
-    /// those.
+    /// Forges the plainest slots. The few stones of the first land wait for more and, once heart spirits are open, half of them for those.
     /// </summary>
     private void Forge()
     {

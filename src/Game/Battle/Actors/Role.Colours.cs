@@ -37,7 +37,9 @@ public partial class Role
 
     private float _flashBegan = float.MinValue;
 
-    /// <summary>Turns red for a moment; a further hit prolongs it, but however fast they come, the unit's own colours return in between.</summary>
+    /// <summary>
+    /// Turns red for a moment; a further hit prolongs it, but however fast they come, the unit's own colours return in between.
+    /// </summary>
     public void hurtRed()
     {
         var since = Now.Game - _flashBegan;

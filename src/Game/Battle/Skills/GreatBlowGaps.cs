@@ -1,8 +1,8 @@
 namespace Lantern.Game.Battle.Skills;
 
 /// <summary>
-/// The time from one great blow to the next changes, so that a player has to look for the sign and cannot count to it. In each three gaps one is a
-/// bar shorter and one a bar longer, in any order: a long fight has as many blows as with even gaps, and no two come too close together.
+/// The time from one great blow to the next changes, so that a player has to look for the sign and cannot count to it. In each three gaps
+/// one is a bar shorter and one a bar longer, in any order: a long fight has as many blows as with even gaps, and no two come too close.
 /// </summary>
 internal static class GreatBlowGaps
 {

@@ -15,7 +15,9 @@ internal static class TwoDrums
     /// <summary>The seconds after a command between which a warning sign leaves the time to answer it with the next command.</summary>
     private const float SignsFrom = 0.8f, SignsUntil = 1.3f;
 
-    /// <summary>The seconds after a command within which a question is read before the next one, and after the end of a bar that was missed.</summary>
+    /// <summary>
+    /// The seconds after a command within which a question is read before the next one, and after the end of a bar that was missed.
+    /// </summary>
     private const float ReadableUntil = 1, MissedAfter = 0.5f;
 
     /// <summary>The game seconds of a command and its answer. A faster fight does not hurry the drums.</summary>
@@ -37,14 +39,14 @@ internal static class TwoDrums
         : skill?.mRole is { IsOwnSide: true } && HasStopped && FightManager.Current?.Target != null ? Undrummed : 1;
 
     /// <summary>
-    /// Whether a sign that shows now can be answered in time. In the middle of a command the player would first have to finish its four taps and
-    /// then drum four more, and during an ultimate no other command is possible.
+    /// Whether a sign that shows now can be answered in time. In the middle of a command the player would first have to finish its four
+    /// taps and then drum four more, and during an ultimate no other command is possible.
     /// </summary>
     public static bool LeaveTimeForASign => !IsUltimate && (!Sound || SinceCommand is > SignsFrom and < SignsUntil);
 
     /// <summary>
-    /// Whether a request that shows now is read before the next command, which would be a wrong answer: while the army carries out the last one, or
-    /// when the player has missed a bar.
+    /// Whether a request that shows now is read before the next command, which would be a wrong answer: while the army carries out the last
+    /// one, or when the player has missed a bar.
     /// </summary>
     public static bool LeaveTimeToRead => !IsUltimate && GameData.pianoController is not { NeedsMoreTaps: true }
         && (SinceCommand < ReadableUntil || SinceCommand > BarSeconds + MissedAfter);

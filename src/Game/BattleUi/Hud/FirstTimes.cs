@@ -42,7 +42,8 @@ public class FirstTimes : Component
     {
         if (GameData.CurrentScene == FightType.PVE && LevelSelectModelVo.Instance.maxNormalLevelId > LastWithoutSpeeds
             && MaySpeak && !GuideVo.IsAnyPlaying && !GuideObserveUtils.HasJustSpoken
-            && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule)) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
+            && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule))
+            GuideObserveUtils.StartOnce(GuideOccasion.Speed);
     }
 
     /// <summary>The drums have filled the ultimate's gauge.</summary>

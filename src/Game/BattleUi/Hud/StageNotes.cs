@@ -16,7 +16,7 @@ public class StageNote : Component
     /// </summary>
     public int times = int.MaxValue;
 
-    /// <summary>It says what somebody asks for who has the turn (<see cref="Prompter"/>). While anybody asks, only such notes are shown.</summary>
+    /// <summary>It says what somebody with the turn asks for (<see cref="Prompter"/>). While anybody asks, only such notes show.</summary>
     public bool isUrgent;
 
     /// <summary>It says what a blow or a Dodge has just changed, so it goes first, as soon as nobody asks for anything.</summary>
@@ -131,7 +131,7 @@ public class StageNotes : Component
         && (note.text == _note?.text || _said.GetValueOrDefault(note.text) < note.times));
 
     /// <summary>
-    /// A note that still applies keeps the strip for its seconds, unless an urgent one comes. Then news are next, or the one that has waited longest.
+    /// A note that still applies keeps the strip for its seconds, unless an urgent one comes. Next come news, or what has waited longest.
     /// </summary>
     private void TakeTurns(List<StageNote> notes)
     {

@@ -24,7 +24,8 @@ public class UIAutoFightProc : Component
     /// <summary>
     /// The player has units to command, and this kind of fight allows automatic drums. In a relayed fight, a fallen army gets up again.
     /// </summary>
-    private static bool IsAllowed => Combat.IsRelayed ? MyRobotCanAutoFight.IsAllowed : MyRobotCanAutoFight.MayFight(RoleProbe.Instance.mTeam1);
+    private static bool IsAllowed =>
+        Combat.IsRelayed ? MyRobotCanAutoFight.IsAllowed : MyRobotCanAutoFight.MayFight(RoleProbe.Instance.mTeam1);
 
     private (string Name, MethodDelgate Handler)[] Handlers =>
     [

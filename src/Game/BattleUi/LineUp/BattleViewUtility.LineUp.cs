@@ -21,8 +21,8 @@ public static partial class BattleViewUtility
     }
 
     /// <summary>
-    /// Links a partner, and puts it into the line-up if there is room, or else into the slot on which it was dropped, or that of the weakest
-    /// soldier. While no link is free, another partner goes to the bench, and a passive skill of the newcomer takes the place of the other's.
+    /// Links a partner, and puts it into the line-up if there is room, or else into the slot where it was dropped, or that of the weakest
+    /// soldier. While no link is free, another partner goes to the bench, and a passive skill of the newcomer replaces the other's.
     /// </summary>
     public static void BringAlong(string uuid, SoulMasterSkillInfo? target = null)
     {

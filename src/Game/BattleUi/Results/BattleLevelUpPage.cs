@@ -23,7 +23,7 @@ public class BattleLevelUpPage : UIBasePanel
             .Select(row => row.nameID)
         : [];
 
-    /// <summary>The next land of the story, if the player's old level was too low for it or the way there was barred until this win.</summary>
+    /// <summary>The next land of the story, if the player's old level was too low for it or the way was barred until this win.</summary>
     public static ChapterDBNode? LandOpenedSince(int level) =>
         LevelSelectModelVo.Instance.NewLand is { } land && (land.limitLevel > level || BattleResultVo.Instance.isFirstWin
             && LevelSelectModelVo.LevelsOf(land.id - 1) is [.., var boss] && boss == LevelSelectModelVo.Instance.getCurrentLevelId())
@@ -41,7 +41,8 @@ public class BattleLevelUpPage : UIBasePanel
             .Select(ConfigManager.Instance.GetPlayerDBNode).OfType<PlayerPowerDBNode>().ToList();
         var gifts = levels.SelectMany(level => level.resolveReward()).GroupBy(gift => gift.Key).ToList();
         var opened = levels.SelectMany(ActiveSystemVo.Instance.OpenedAt).Concat(OpenedByTheWin.Select(name => $"{name}")).ToList();
-        if (LandOpenedSince(before) is { } land) AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init($"{land.nameID}");
+        if (LandOpenedSince(before) is { } land)
+            AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init($"{land.nameID}");
         foreach (var item in gifts)
             AddRow<BattleLevelUpReward>(BattleLevelUpReward.battleLevelUpReward).Init(item.Key, item.Sum(gift => gift.Value));
 

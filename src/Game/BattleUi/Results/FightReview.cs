@@ -123,7 +123,8 @@ public sealed record FightReview(
     private static int AdviceAgainst(List<QueueInfo> own, List<QueueInfo> rivals)
     {
         if (GameData.pianoController?.mInputDataCount is not { DrummedSeconds: > Begun } drums) return WhatBeatsWhat;
-        var share = own.Count > 0 && rivals.Count > 0 ? own.Average(unit => unit.level) / Math.Max(rivals.Average(unit => unit.level), 1) : 1;
+        var share = own.Count > 0 && rivals.Count > 0
+            ? own.Average(unit => unit.level) / Math.Max(rivals.Average(unit => unit.level), 1) : 1;
         var review = new FightReview(
             drums.DrummedSeconds, drums.MCorrectCount, drums.MAttackCount, drums.MMoveCount, drums.MPofangCount, drums.MDodgeCount,
             drums.MDefenseCount, drums.mDazhaoUseCount, PianoInputVo.keyCount, drums.HasAutomatic, drums.MBadCount, (float)share,

@@ -38,8 +38,8 @@ public static class RoadHome
     public static void BeginOnTheMap() => Homecoming.Then(() => OpenMap());
 
     /// <summary>
-    /// Goes on to the line-up of the next level. Without a next level, the player returns to the city or to the won level's page on the map;
-    /// after a feast or when a land has opened, the map opens at the land to play next.
+    /// Goes on to the line-up of the next level. Without a next level, the player returns to the city or to the won level's page on the
+    /// map; after a feast or when a land has opened, the map opens at the land to play next.
     /// </summary>
     public static void GoOn()
     {

@@ -28,7 +28,7 @@ public partial class EquipBagView
         sprite?.Name = "Equip_Iconbg_0" + (quality % 1000 + 13);
     }
 
-    /// <summary>Writes the level of the piece's slot, the piece's score when it is worn there, and how much of that the slot adds.</summary>
+    /// <summary>Writes the level of the piece's slot, the piece's score when worn there, and how much of that the slot adds.</summary>
     public static void SetScores(EquipInfo piece, Label strengthenLevel, Label score, Label? polishScore)
     {
         Write(strengthenLevel, StrengthenText, piece.OwnSlot?.strengthenLevel ?? 0);

@@ -69,7 +69,8 @@ public class ItemIcon : Component
         labelCount?.Color = new Color(1, 1, 1);
         Write(this.GetNumberText(owned));
         // An owned number that is shortened must not look smaller than the price if it is enough: 1995 coins for 1400 are no "1K".
-        if (owned >= 1000 && (owned / 1000 * 1000 >= expectValue) == enough && labelCount is { Fitting.IsCut: true }) Write($"{owned / 1000}K");
+        if (owned >= 1000 && (owned / 1000 * 1000 >= expectValue) == enough && labelCount is { Fitting.IsCut: true })
+            Write($"{owned / 1000}K");
         if (labelCount is { Fitting.IsCut: true }) labelCount.Text = $"[{(enough ? normalColor : lackingColor)}]{need}[-]";
         return enough;
 

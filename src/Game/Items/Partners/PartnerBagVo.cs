@@ -50,7 +50,7 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
         Log.Write(Log.Plain, "OnUpdatePartnerList " + PartnerList.Count);
     }
 
-    /// <summary>The quality of one of the player's units: each star of a partner, of the linked one if none is given, raises it by one.</summary>
+    /// <summary>The quality of a player's unit: each star of a partner, of the linked one if none is given, raises it by one.</summary>
     public int QualityOf(MonsterDBNode unit, PartnerInfo? partner = null) =>
         Math.Min(unit.quality + ((partner ?? LinkedAs(unit.id))?.star ?? 0), BestQuality);
 

@@ -82,8 +82,8 @@ public partial class SoulMasterVo
 
     /// <summary>
     /// The link slot for a partner who is to come along. While all are taken, somebody has to make room: if possible one who is not on the
-    /// stage and has no passive skill in use, or else the one whose place the newcomer takes. If he has no place yet and the line-up is full,
-    /// it is one on the stage, who leaves him his. 0 while no link is open.
+    /// stage and has no passive skill in use, or else the one whose place the newcomer takes. If he has no place yet and the line-up is
+    /// full, it is one on the stage, who leaves him his. 0 while no link is open.
     /// </summary>
     public int NextLink(SoulMasterSkillInfo? place = null)
     {

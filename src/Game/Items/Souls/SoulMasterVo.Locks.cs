@@ -5,7 +5,7 @@ public partial class SoulMasterVo
 {
     private const int MaxLevel = 100;
 
-    /// <summary>How many passive places the line-up shows. Until a beginner can light the second lamp, only the open one and the next.</summary>
+    /// <summary>How many passive places the line-up shows. Until the second lamp can be lit, only the open one and the next.</summary>
     public int PassivesInSight => rank == 1 && ConfigManager.Instance.GetSoulMasterRankDBNode(2) is { needLevel: var second }
         && level < second ? 2 : passiveSkills.Count;
 

@@ -180,7 +180,7 @@ public class DialogueArea : Component
         }
     }
 
-    // The player may have left this soldier or partner out of the fight. After the victory the next one to join speaks from there on purpose.
+    // The player may have left this soldier or partner out of the fight. After a victory the next one to join speaks from there on purpose.
     private static bool IsOffstage(int portrait)
     {
         var unit = portrait > LastFoe ? portrait / 10 : portrait;       // a face with a mood has one digit more than its unit

@@ -36,7 +36,8 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
     public bool IsShowing => _shownAt > 0 && !IsEnd;
 
     /// <summary>It shows as soon as the fight begins, and has not done so yet.</summary>
-    public bool IsAboutToOpen => _shownAt == 0 && !IsEnd && StoryObserveUtils.KindOf(data) is (StoryType.LevelStart or StoryType.DefaultValue);
+    public bool IsAboutToOpen => _shownAt == 0 && !IsEnd
+        && StoryObserveUtils.KindOf(data) is (StoryType.LevelStart or StoryType.DefaultValue);
 
     /// <summary>The story goes on as soon as the step shows. A conversation that it has opened closes by itself.</summary>
     private bool GoesAhead => data.WaitTime < 0 || StoryObserveUtils.IsDelayed(data);
@@ -50,8 +51,8 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
 
     private bool IsOfTheLevel => StoryVo.Instance.curStoryTarget == this;
 
-    // After the verdict only the closing story is told: anything else would lie over the result, and bring the HUD back under it. A scene at the
-    // beginning comes after the opening conversation.
+    // After the verdict only the closing story is told: anything else would lie over the result, and bring the HUD back under it. A scene
+    // at the beginning comes after the opening conversation.
     private bool IsStageFree => !LoadingView.isShow && Now.Scale > 0 && (PVEManager.Instance.isPveGameOver
         ? StoryVo.Instance.IsAfterVictory && IsOfTheLevel
         : !GuideVo.IsAnyPlaying && (IsOfTheLevel || StoryVo.Instance.curStoryTarget is not { IsAboutToOpen: true })

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Ui;
 
 /// <summary>
-/// The badge of a door, in the city or on the drummer's page. A reward keeps it lit until it is taken: an unopened gift, a parcel at home, a
-/// free draw of soldiers. Advice, such as a better coat, goes out when the door is tapped, also for the next evenings; a new reason lights the
-/// badge again, and so does a second coat. What coins can raise nearly always is advice only until the player has been there once.
+/// The badge of a door, in the city or on the drummer's page. A reward keeps it lit until it is taken: an unopened gift, a parcel at home,
+/// a free draw of soldiers. Advice, such as a better coat, goes out when the door is tapped, also for the next evenings; a new reason
+/// lights the badge again, and so does a second coat. What coins can raise nearly always is advice only until the player has been there.
 /// </summary>
 public class DoorBadge : RedPointItem
 {
@@ -12,7 +12,7 @@ public class DoorBadge : RedPointItem
     /// <summary>A level or an attribute point more is no news yet; so many are.</summary>
     private const int LevelsToTellOf = 5;
 
-    // For each door, the reasons that the player has seen, with their answers. Static, because the city's page is made anew after each fight.
+    // For each door, the reasons the player has seen, with their answers. Static, because the city's page is made anew after each fight.
     [Lasts(One.Login)] private static readonly Dictionary<RedPointType, Dictionary<RedPointType, int>> _seen = [];
 
     /// <summary>Whether the badge of a door is lit, even while the door isn't on the screen.</summary>

@@ -83,8 +83,8 @@ public class RedPointManager : ModuleBase
     }
 
     /// <summary>
-    /// The reasons why a badge is lit, with their answers: the kinds that its check has asked or, if there are none, its own. Empty while the
-    /// badge is dark.
+    /// The reasons why a badge is lit, with their answers: the kinds that its check has asked or, if there are none, its own. Empty while
+    /// the badge is dark.
     /// </summary>
     public Dictionary<RedPointType, int> LitBehind(RedPointType id)
     {

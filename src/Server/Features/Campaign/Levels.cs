@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Lantern.Server;
 
-/// <summary>The gauge of the ultimate. What the drums fill is for that fight; what wins and finds add, and a full gauge, wait for the next.</summary>
+/// <summary>
+/// The gauge of the ultimate. What the drums fill is for that fight; what wins and finds add, and a full gauge, wait for the next.
+/// </summary>
 public sealed class UltimateState
 {
     public int Energy { get; set; }
@@ -24,8 +26,8 @@ public sealed class Levels : Feature
 {
     private const int FullEnergy = UltimateFilling.Full, EnergyPerWin = 100;
 
-    // The captains up to this level teach the ultimate, so they are met with a full gauge. Against later ones it comes in the middle of the fight,
-    // unless the player has kept it for them.
+    // The captains up to this level teach the ultimate, so they are met with a full gauge. Against later ones it comes in the middle of the
+    // fight, unless the player has kept it for them.
     private const int LastUltimateLesson = 1005;
     private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5,
         NoStamina = -6, ArmyTooLarge = -7, NoTimeLeft = -8;
@@ -279,7 +281,8 @@ public sealed class Levels : Feature
         seconds = Math.Clamp(seconds, 0, Math.Clamp(most, 0, LongestCommand));
         visit.Drummed += seconds;
         var gauge = player.State<UltimateState>();
-        gauge.Energy = Math.Min(gauge.Energy + Realm.Feature<Talents>().Raised(player, "energy", (int)(UltimateFilling.PerSecond * seconds)), FullEnergy);
+        var filled = Realm.Feature<Talents>().Raised(player, "energy", (int)(UltimateFilling.PerSecond * seconds));
+        gauge.Energy = Math.Min(gauge.Energy + filled, FullEnergy);
     }
 
     private static void RestoreGauge(Player player)

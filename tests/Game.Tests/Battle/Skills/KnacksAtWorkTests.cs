@@ -92,7 +92,8 @@ public class KnacksAtWorkTests : BattlePlayThrough
         See(502402, Leader, null, () => RowOf(Leader).DefAdd >= 0.75f);
         SeeBlow(502503, () => Summon.hasBuff(5025031), () => Wound(Summon, 0.5f));
         See(510302, Leader, () => { Wound(Leader, 0.5f); Strike(Leader, Soldier); }, () => Lost(Leader) < LifeOf(Leader).maxLife / 2);
-        SeeBlow(510303, () => Fight.mys.Exists(own => !own.hasBuff(72)), () => Fight.mys.ForEach(own => Give(own, 72, "0.1", "Type:1 Time:9000")));
+        SeeBlow(510303, () => Fight.mys.Exists(own => !own.hasBuff(72)),
+            () => Fight.mys.ForEach(own => Give(own, 72, "0.1", "Type:1 Time:9000")));
         SeeBlow(503103, () => RowOf(Soldier).CDInc > 0);
         SeeBlow(503203, () => Fight.mys.Exists(own => own.isLaunchAttack), tries: 40);
         SeeBlow(503303, () => Fight.mys.Exists(own => RowOf(own).atkAdd < 0), tries: 30);

@@ -5,12 +5,12 @@ namespace Lantern.Game.Tests;
 /// <summary>
 /// Has every drummer play the same levels with the same army, and prints a line for each fight. MEASURE names lands ("4", "e4") or levels
 /// ("4008"), separated by commas; without it nothing is played. With GROWN=1 the army has everything that play can have given it by then,
-/// with PARTNERS=1 it has no soldiers. DRUMMERS=si compares a steady drummer, who follows the level's own line (<see cref="Advice"/>), with one
-/// who ignores it, DRUMMERS=sf with one whose fevers soon end, and the keys DRUMMERS=FJDKLS are people who press nothing else; TRIES=4 plays each
-/// fight four times, and prints the means. SPEED=3 plays faster, DRUMS=2 on two drums. SAVE=FOLDER begins with the army of that save, such as
-/// "tools/Bench/run month" keeps for each evening, in place of a new role. The lines that begin with ASKED tell when two different commands were
-/// wanted at once (<see cref="Demands"/>), and those with ANSWERS how many of the commands were Dodges, and how many great blows came for each
-/// hundred commands.
+/// with PARTNERS=1 it has no soldiers. DRUMMERS=si compares a steady drummer, who follows the level's own line (<see cref="Advice"/>), with
+/// one who ignores it, DRUMMERS=sf with one whose fevers soon end, and the keys DRUMMERS=FJDKLS are people who press nothing else; TRIES=4
+/// plays each fight four times, and prints the means. SPEED=3 plays faster, DRUMS=2 on two drums. SAVE=FOLDER begins with the army of that
+/// save, such as "tools/Bench/run month" keeps for each evening, in place of a new role. The lines that begin with ASKED tell when two
+/// different commands were wanted at once (<see cref="Demands"/>), and those with ANSWERS how many of the commands were Dodges, and how
+/// many great blows came for each hundred commands.
 /// </summary>
 public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
 {
@@ -76,13 +76,15 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
                 }
                 if (tries > 1 && _ends.Count > 0)
                 {
-                    Note($"MEAN {level} {drummer.Name,-11} won {_ends.Count(end => end.Won)} of {_ends.Count}, {_ends.Average(end => end.Seconds):0} s, "
-                        + $"life {100 * _ends.Average(end => end.Life):0} %, army {100 * _ends.Average(end => end.Army):0} %, {_ends.Average(end => end.Stars):0.0} stars, "
+                    Note($"MEAN {level} {drummer.Name,-11} won {_ends.Count(end => end.Won)} of {_ends.Count}, "
+                        + $"{_ends.Average(end => end.Seconds):0} s, life {100 * _ends.Average(end => end.Life):0} %, "
+                        + $"army {100 * _ends.Average(end => end.Army):0} %, {_ends.Average(end => end.Stars):0.0} stars, "
                         + $"{_ends.Average(end => end.Fevers):0.0} fevers lost");
                     var commands = Math.Max(1f, _answers.Sum(answer => answer.Commands));
                     Note($"ANSWERS {level} {drummer.Name,-11} {commands / _answers.Count:0} commands, "
                         + $"{100 * _answers.Sum(answer => answer.Dodges) / commands:0} % Dodges, "
-                        + $"{100 * _answers.Sum(answer => answer.Warnings) / commands:0} % great blows, star for time {_answers.Count(answer => answer.IsInTime)} of {_answers.Count}");
+                        + $"{100 * _answers.Sum(answer => answer.Warnings) / commands:0} % great blows, "
+                        + $"star for time {_answers.Count(answer => answer.IsInTime)} of {_answers.Count}");
                 }
             }
         }
@@ -157,7 +159,8 @@ public class BalanceTableTests(ITestOutputHelper output) : LevelRehearsal
             + $"{own.mEntity?.getLevel()} {Fight.mys.Count} {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")} "
             + $"{own.foeControl?.foeData?.attribute_FoeData.maxLife:0} {own.foeControl?.foeData?.attribute_FoeData.foeAttribute?.At:0} "
             + $"fever {100 * inFever / Math.Max(1, bars)} lost {fevers} combo {GameData.pianoController!.getComboCount()} "
-            + $"stars {string.Join(',', PVEManager.Instance.curFinishStarMap.Keys)} ultimates {string.Join(' ', ultimates.Select(at => $"{at:0}"))}");
+            + $"stars {string.Join(',', PVEManager.Instance.curFinishStarMap.Keys)} "
+            + $"ultimates {string.Join(' ', ultimates.Select(at => $"{at:0}"))}");
         Note($"ASKED {level} {drummer.Name[..1]} {_demands}");
     }
 

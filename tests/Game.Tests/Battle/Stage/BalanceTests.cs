@@ -130,8 +130,8 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         OnServer(FullGrowth.Give);
         ReturnToTheWorld();
         new Quartermaster(this).Outfit();
-        // What foes have more than by their level alone: Balance.weight and Gear.tempered in the scripts. A usual army has as much, and one with
-        // everything at most twice that.
+        // What foes have more than by their level alone: Balance.weight and Gear.tempered in the scripts. A usual army has as much, and one
+        // with everything at most twice that.
         var foes = (1 + (level - 1) / 80.0) * (1 + 0.12 * Math.Clamp((level - 27) / 20.0, 0, 1) + 0.009 * Math.Max(level - 40, 0)) - 1;
         OnServer(player => Assert.InRange(FullGrowth.Share(player), foes, 2 * foes));
         var (alone, drummed) = (Try(Drummer.Silent, boss), Try(Drummer.Steady, boss));

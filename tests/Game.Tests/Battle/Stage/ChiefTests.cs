@@ -18,7 +18,8 @@ public class ChiefTests : PropLevelTest
         EnterWith("chief-test", setUp: () =>
         {
             AddChief("""monsterType="LowBlood" hpPercent="0.15" """,
-                """<repeat><all><IsHp Type="LessEqual" m_Value="50"/><BuffAction BuffID="200101" type="Myself" OperationTimer="1"/><wait waitTime="99"/></all></repeat>""");
+                """<repeat><all><IsHp Type="LessEqual" m_Value="50"/>"""
+                + """<BuffAction BuffID="200101" type="Myself" OperationTimer="1"/><wait waitTime="99"/></all></repeat>""");
             Row().modeList[(int)PveWinType.KillBoss] = 0;
         });
         Assert.Equal($"{Row().triggerMonsterId}-0", Chief.foeControl!.Foe_Data_LevelNode_UUID);

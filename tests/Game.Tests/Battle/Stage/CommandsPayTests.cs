@@ -22,7 +22,7 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.True(Dealt(Pad.Attack) > 1.25f * plain);
     }
 
-    /// <summary>There a bar lasts as long as two commands, and a Dodge takes only one of them. Whoever never calls for a strike gets none.</summary>
+    /// <summary>There a bar lasts for two commands, and a Dodge takes only one. Whoever never calls for a strike gets none.</summary>
     [Theory, InlineData(1, Pad.Attack, 1), InlineData(2, Pad.Attack, 2), InlineData(2, Pad.Dodge, 1)]
     public void AtDoubleSpeedTheArmyStrikesOnAfterADodgeAndIsInFeverAfterTwoCommands(int speed, string before, int expected)
     {

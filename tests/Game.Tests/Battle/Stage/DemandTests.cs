@@ -15,8 +15,8 @@ public class DemandTests(ITestOutputHelper output) : LevelRehearsal
 
     protected override void Tell(string line) => output.WriteLine(line);
 
-    // Great blows, and with them: a riddle that calls for commands, and the sun; a cloud, the ninth arm and a rest; ink, and a storm; foes on a road
-    // who throw; a riddle on two drums and at triple speed.
+    // Great blows, and with them: a riddle that calls for commands, and the sun; a cloud, the ninth arm and a rest; ink, and a storm; foes
+    // on a road who throw; a riddle on two drums and at triple speed.
     [Theory]
     [InlineData(7008), InlineData(7008, true, 1), InlineData(7008, false, 3), InlineData(5005, true, 3), InlineData(5008)]
     [InlineData(8008), InlineData(20708), InlineData(20705, false, 2)]

@@ -68,7 +68,8 @@ public class FightFeelTests : BattlePlayThrough
             drums._inputCorrectNum = combo;
             Play(0.2f);
             Assert.Equal(lights > 0, puppet.Position.Y > ground + 10);
-            Assert.Equal(lights, Stage.Root.Below<Picture>().Count(picture => picture.Node.Above<FeverStep>() != null && picture.Name == "lantern"));
+            Assert.Equal(lights, Stage.Root.Below<Picture>()
+                .Count(picture => picture.Node.Above<FeverStep>() != null && picture.Name == "lantern"));
             if (cheer != "") Assert.Contains(cheer, Sounds);
             Play(0.5f);
             Assert.Equal(ground, puppet.Position.Y, tolerance: 0.1f);

@@ -35,5 +35,6 @@ public class FloatingTests : GameTest
         return sign;
     }
 
-    private static Vector3 At(string place) => place.Split(' ') is [var x, var y] ? new Vector3(float.Parse(x), float.Parse(y), 0) : default;
+    private static Vector3 At(string place) =>
+        place.Split(' ') is [var x, var y] ? new Vector3(float.Parse(x), float.Parse(y), 0) : default;
 }

@@ -68,7 +68,8 @@ public class LevelLineTests : GameTest
     public void EveryMindHasALevel()
     {
         var lines = Content.Text("scripts/world/levels.lua")!;
-        var minds = Content.TemplateIds.Where(id => id.StartsWith("Foe", StringComparison.Ordinal) && id.EndsWith("@Tree", StringComparison.Ordinal))
+        var minds = Content.TemplateIds
+            .Where(id => id.StartsWith("Foe", StringComparison.Ordinal) && id.EndsWith("@Tree", StringComparison.Ordinal))
             .Select(id => id["Foe".Length..^"@Tree".Length]).Except(["Mind", "Fighter"]);
         Assert.DoesNotContain(minds, mind => !Regex.IsMatch(lines, $"minds = \"([^\"]* )?(\\d:)?{mind}[ \"]"));
     }

@@ -146,7 +146,8 @@ public class StageThingTests : PropLevelTest
         FightCardView.validEnemysInFight = false;
         var dealt = Enumerable.Range(0, 5).Select(_ => Dealt(blow)).ToList();
         var other = Dealt(blow == Pad.Attack ? Pad.Break : Pad.Attack);
-        Assert.True(dealt[known - 1] < 0.7f * dealt[known - 2] && dealt[4] < 0.7f * dealt[0] && dealt[4] < 0.4f * other, $"{string.Join(' ', dealt)}, {other}");
+        Assert.True(dealt[known - 1] < 0.7f * dealt[known - 2] && dealt[4] < 0.7f * dealt[0] && dealt[4] < 0.4f * other,
+            $"{string.Join(' ', dealt)}, {other}");
 
         float Dealt(string command)
         {

@@ -16,8 +16,8 @@ public class KnackSign : Component
     private Role? _owner;
 
     /// <summary>
-    /// Shows the skill's sign over its caster, unless that was shown a moment ago, or the player is asked for a command. In the city the level's name
-    /// hangs there.
+    /// Shows the skill's sign over its caster, unless that was shown a moment ago, or the player is asked for a command. In the city the
+    /// level's name hangs there.
     /// </summary>
     public static void Show(MySkillBase skill)
     {
@@ -25,7 +25,7 @@ public class KnackSign : Component
     }
 
     /// <summary>
-    /// Shows the sign at any time, and says in the strip over the stage what the skill does. This is for what would puzzle the player otherwise.
+    /// Shows the sign at any time, and says in the strip over the stage what the skill does: for what would otherwise puzzle the player.
     /// </summary>
     public static void Explain(MySkillBase skill)
     {

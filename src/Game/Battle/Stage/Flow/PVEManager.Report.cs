@@ -58,8 +58,8 @@ public partial class PVEManager
             || Campaign.RecordOf(level.id) is not { isWon: true, levelStarMap: var earned }) return 0;
         var missing = level.ResolveStar().Where(star => !earned.ContainsKey(star.Key))
             .ToDictionary(star => (LevelStarConditionType)star.Key, star => CommonTool.getFloatByString(star.Value));
-        if (!missing.Any(star => LevelStarConditionsInfo.TakesAWhile((int)star.Key) && !GetConditionsCompletionStatus(star.Key, star.Value)))
-            return 0;
+        if (!missing.Any(star => LevelStarConditionsInfo.TakesAWhile((int)star.Key)
+            && !GetConditionsCompletionStatus(star.Key, star.Value))) return 0;
         var seconds = PianoInputVo.keyCount == PianoInputVo.DrumTaps ? 2 * onOneKey : onOneKey;
         return missing.TryGetValue(LevelStarConditionType.Conditions4, out var quick) ? Math.Min(seconds, quick / 2) : seconds;
     }

@@ -30,7 +30,9 @@ public class Floating : Component
     /// <summary>The room that it takes, around its node and in units of the screen.</summary>
     public Rect room;
 
-    /// <summary>It asks the player for something: the sign of a great blow, or what the level wants solved, such as a cloud's face or a lamp.</summary>
+    /// <summary>
+    /// It asks the player for something: the sign of a great blow, or what the level wants solved, such as a cloud's face or a lamp.
+    /// </summary>
     public bool mustBeSeen;
 
     /// <summary>Two numbers on each other would read as one, so they keep apart above all.</summary>
@@ -91,15 +93,18 @@ public class Floating : Component
     {
         var around = start with { Width = start.Width + 2 * Reach, Height = start.Height + 2 * Reach };
         return Others.FindAll(other => other != this && other.Node.Alpha > 0)
-            .ConvertAll(other => (Room: other.At(other.Seen), other.mustBeSeen || (isNumber && other.isNumber) ? Weight : 1)).FindAll(other => Shared(around, other.Room) > 0);
+            .ConvertAll(other => (Room: other.At(other.Seen), other.mustBeSeen || (isNumber && other.isNumber) ? Weight : 1))
+            .FindAll(other => Shared(around, other.Room) > 0);
     }
 
     private Vector2 FindWay(Rect start)
     {
         var taken = Taken(start);
         // A place that touches others on two sides is the nearest one in its corner.
-        var across = taken.SelectMany(other => Beside(start.X, other.Room.X, (start.Width + other.Room.Width) / 2)).Append(start.X).Distinct().ToList();
-        var up = taken.SelectMany(other => Beside(start.Y, other.Room.Y, (start.Height + other.Room.Height) / 2)).Append(start.Y).Distinct().ToList();
+        var across = taken.SelectMany(other => Beside(start.X, other.Room.X, (start.Width + other.Room.Width) / 2))
+            .Append(start.X).Distinct().ToList();
+        var up = taken.SelectMany(other => Beside(start.Y, other.Room.Y, (start.Height + other.Room.Height) / 2))
+            .Append(start.Y).Distinct().ToList();
         var best = start;
         var least = Cost(start);
         foreach (var x in across)

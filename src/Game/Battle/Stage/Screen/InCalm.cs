@@ -1,8 +1,8 @@
 namespace Lantern.Game.Battle.Stage;
 
 /// <summary>
-/// Shows its node, which offers something, while it is quiet (<see cref="Prompter.IsQuiet"/>) and the strip over the stage says nothing else, until
-/// the verdict.
+/// Shows its node, which offers something, while it is quiet (<see cref="Prompter.IsQuiet"/>) and the strip over the stage says nothing
+/// else, until the verdict.
 /// </summary>
 public class InCalm : Component
 {

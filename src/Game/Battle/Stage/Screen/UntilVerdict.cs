@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Stage;
 
-/// <summary>Fades its node as soon as the level has its verdict. The HUD may be shown again for the cheering; this node stays away.</summary>
+/// <summary>Fades its node once the level has its verdict. The HUD may be shown again for the cheering; this node stays away.</summary>
 public class UntilVerdict : Component
 {
     private const float Seconds = 0.3f;

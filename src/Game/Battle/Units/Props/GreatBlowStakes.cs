@@ -1,8 +1,8 @@
 namespace Lantern.Game.Battle.Units;
 
 /// <summary>
-/// Makes the sign of a great blow worth an answer. After a Dodge the army's next Attack or Break is twice as strong. A blow that strikes home
-/// throws the army off the beat, which ends its combo and its fever.
+/// Makes the sign of a great blow worth an answer. After a Dodge the army's next Attack or Break is twice as strong. A blow that strikes
+/// home throws the army off the beat, which ends its combo and its fever.
 /// </summary>
 public class GreatBlowStakes : Component
 {

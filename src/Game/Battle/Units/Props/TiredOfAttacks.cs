@@ -1,8 +1,8 @@
 namespace Lantern.Game.Battle.Units;
 
 /// <summary>
-/// Foes get used to an army that only strikes: from the third Attack in a row on, if it is in fever, and from the fourth Break on in any case, its
-/// blows hardly hurt until it gives another command.
+/// Foes get used to an army that only strikes: from the third Attack in a row on, if it is in fever, and from the fourth Break on in any
+/// case, its blows hardly hurt until it gives another command.
 /// </summary>
 public class TiredOfAttacks : Component
 {

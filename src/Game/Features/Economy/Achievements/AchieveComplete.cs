@@ -41,7 +41,8 @@ public class AchieveComplete : UIBaseView
         store.CompleteAchieve.Clear();
         foreach (var other in others[false]) store.CompleteAchieve.Enqueue(other);
         var reached = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == subachieveID)!;
-        (m_Title.Text, m_Info.Text) = (this.GetText(row.name), this.GetText(row.desc, 0, CommonFunction.ChangeNumber(reached.Target), reached.Key));
+        m_Title.Text = this.GetText(row.name);
+        m_Info.Text = this.GetText(row.desc, 0, CommonFunction.ChangeNumber(reached.Target), reached.Key);
         foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= subachieveID).Reverse())
         {
             var medal = GoodsLook.Make<SubAchieveIcon>("SubAchieveIcon@01", m_SubAchieveParent.Node);

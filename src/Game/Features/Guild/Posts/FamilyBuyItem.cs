@@ -15,7 +15,8 @@ public class FamilyBuyItem : PoolItemBase
         var post = m_GuildBuyinfo = (GuildBuyinfo)obj;
         (m_posIcon.Name, m_posIconFrame.Color) = ($"{post.type}", IconColor(post.type));
         (m_Des.Text, m_gem.Text) = (post.description, $"{post.cost}");
-        m_SubName.Text = $"{this.GetText(BossText)}: {(post.supName == "" ? this.GetText(NoBossText) : post.supName.In(colour.othersName))}";
+        var boss = post.supName == "" ? this.GetText(NoBossText) : post.supName.In(colour.othersName);
+        m_SubName.Text = $"{this.GetText(BossText)}: {boss}";
     }
 
     [Op] public void OnClickBuy() => GuildScreens.Open<FamilyBuyPage>(m_GuildBuyinfo);

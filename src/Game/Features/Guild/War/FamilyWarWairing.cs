@@ -49,7 +49,8 @@ public class FamilyWarWairing : UIBasePanel
         var war = m_guildWarInfo;
         m_figure.Show(PersonalInfo.PuppetOf(war.icon));
         (m_vip.Name, m_level.Text, m_position.Text) = (war.vipdes, war.leveldes, war.positiondes);
-        (m_maxWinCount.Text, m_rank.Text, m_guildContribution.Text) = ($"{war.maxWinCount}", war.rankdes, CommonFunction.ChangeNumber(war.guildContribution));
+        (m_maxWinCount.Text, m_rank.Text) = ($"{war.maxWinCount}", war.rankdes);
+        m_guildContribution.Text = CommonFunction.ChangeNumber(war.guildContribution);
     }
 }
 

@@ -23,7 +23,7 @@ public class CityCamera : Component
     /// <summary>Further right than this, a monster's name would meet the round button, so the camera shows the monster lower.</summary>
     private const float ClearOfRoundButton = 200;
 
-    /// <summary>The name of a monster taller than this would be under the upper edge, so the camera shows such a monster lower, too.</summary>
+    /// <summary>The name of a monster taller than this would be under the upper edge, so the camera shows it lower, too.</summary>
     private const float ClearOfTheEdge = 150;
 
     /// <summary>The distance over which the camera gradually stops leaning towards a monster that is too far away to be shown.</summary>

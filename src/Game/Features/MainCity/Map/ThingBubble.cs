@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.MainCity;
 
 /// <summary>
-/// What a thing of the city says when it is touched: two lines in turn, each for a moment. The bubble keeps clear of the buttons and the news.
+/// What a thing of the city says when touched: two lines in turn, each for a moment. The bubble keeps clear of the buttons and the news.
 /// </summary>
 public class ThingBubble : Component
 {

@@ -20,7 +20,8 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
     [Op] public void OnReInit() => RefreshPanel();
 
     [Op]
-    public void OnClickFinalAttr() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, PartnerViewUtility.GetFinalAttrs(Partner.InTheArmy()));
+    public void OnClickFinalAttr() =>
+        UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, PartnerViewUtility.GetFinalAttrs(Partner.InTheArmy()));
 
     /// <summary>The entry so many steps from a place, going round at the ends; from place -1 (not listed), the first or the last.</summary>
     protected static T Beside<T>(List<T> entries, int place, int step) =>

@@ -43,7 +43,7 @@ public class DanMu : Component
 
     protected override void OnFrame()
     {
-        // Comments are hidden while there is anything else to read: speech, a request, a new line in the strip over the stage, or the chart in their lane.
+        // Comments give way to anything else to read: speech, a request, a new note over the stage, or the chart in their lane.
         var hush = StoryDialogueBubble.IsAnyoneSpeaking || Prompter.IsAsking || StageNotes.IsNew
             || (_hud ??= Node.Above<BattleGuideHide>()) is { m_hints.Shown: true };
         Danmu_parents.Alpha = Math.Clamp(Danmu_parents.Alpha + (hush ? -1 : 1) * Now.RealStep / HushSeconds, 0, 1);

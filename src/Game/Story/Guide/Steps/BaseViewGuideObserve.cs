@@ -164,7 +164,8 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     private void GoAhead()
     {
         LoopListener.getInstance.removeFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
-        if (m_Data.viewType > 0 && m_Data.isEnforce == 1 && !IsNews) (_blocked = UIManager.Instance.GetView(m_OpenUI))?.hitCheck = _ => false;
+        if (m_Data.viewType > 0 && m_Data.isEnforce == 1 && !IsNews)
+            (_blocked = UIManager.Instance.GetView(m_OpenUI))?.hitCheck = _ => false;
         DoDelayTimeOut();
     }
 

@@ -63,7 +63,8 @@ public static class GuideObserveUtils
     public static bool StartUnread(int stepId)
     {
         var key = $"LocalKeyRead{stepId}";
-        if (!IsTaught || HasJustSpoken || !Interruption.IsPossible || LocalDateManager.GetBoolById(key) || Start(stepId) == null) return false;
+        if (!IsTaught || HasJustSpoken || !Interruption.IsPossible || LocalDateManager.GetBoolById(key) || Start(stepId) == null)
+            return false;
         LocalDateManager.SetBoolById(key, true);
         return true;
     }

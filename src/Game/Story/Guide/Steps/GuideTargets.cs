@@ -3,7 +3,7 @@ namespace Lantern.Game.Story;
 /// <summary>Finds what the steps of the tutorial point at.</summary>
 public static class GuideTargets
 {
-    /// <summary>Whether what a step asks for at this node has been done for good. Set by the home, whose props are coloured in once.</summary>
+    /// <summary>Whether what a step asks for at this node is done for good. Set by the home, whose props are coloured in once.</summary>
     [Lasts(One.Run, "said once, at the start")] public static Func<Node, bool> IsDone = _ => false;
 
     /// <summary>The node at which a tutorial step points.</summary>
