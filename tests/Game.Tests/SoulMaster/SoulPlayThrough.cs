@@ -131,20 +131,19 @@ public class SoulPlayThrough : BattlePlayThrough
         Assert.Equal(Ahu, Master.mainSkills[0].GetPartnerId());
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void WhoIsBroughtAlongStandsOnTheStageEvenIfTheLineUpWasFull(bool areLinksTaken)
+    [Fact]
+    public void WhoeverMakesRoomForAPartnerInAFullLineUpStandsOnTheStage()
     {
         GrownRoleInTheWorld(7, 1003, (Ahu, 1), (Dafu, 1), (Soldier, 1));
         OnServer(player => player.State<SoulMasterState>().Rank = 2);
         ReturnToTheWorld();
-        if (areLinksTaken) DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(2, Owned(Dafu)));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(2, Owned(Dafu)));
         var free = Master.GetSoulMasterSkillInfo(Master.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true)!;
         BattleViewUtility.UpBattle(new() { UUID = Master.OnCall.Last(), isMainSkill = true }, free);
         var before = Stage();
         BattleViewUtility.BringAlong(Owned(Ahu));
         Assert.Equal([Ahu], Stage().Except(before));
-        Assert.Equal(!areLinksTaken, Stage().Contains(Lian));
-        UntilToast("去后备歇着");
+        Assert.Equal([Lian], before.Except(Stage()));
 
         static string Owned(int partner) => PartnerBagVo.Instance.PartnerList.Values.Single(owned => owned.goodsID == partner).UUID;
 

@@ -21,8 +21,8 @@ public static partial class BattleViewUtility
     }
 
     /// <summary>
-    /// Links a partner, and puts it into the line-up if there is room, or else into the slot where it was dropped, or that of the weakest
-    /// soldier. While no link is free, another partner goes to the bench, and a passive skill of the newcomer replaces the other's.
+    /// Links a partner, and puts it into the line-up if there is room, or else into the slot on which it was dropped. While no link is
+    /// free, another partner goes to the bench, and a passive skill of the newcomer takes the place of the other's.
     /// </summary>
     public static void BringAlong(string uuid, SoulMasterSkillInfo? target = null)
     {
@@ -32,16 +32,12 @@ public static partial class BattleViewUtility
         var passive = former == "" ? null : build.passiveSkills.Find(slot => slot.UUID == former);
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(link, uuid));
         var seat = build.GetSoulMasterSkillInfo(build.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true) ?? target;
-        if (seat == null)
-        {
-            seat = build.mainSkills.FindAll(slot => slot is { UUID: not "", sourceType: SoulMasterSkillSourceType.Partner })
-                .MinBy(slot => (!SoulMasterVo.IsSoldier(slot.GetPartnerId()), BattleQueueVo.Instance.Find(slot.UUID)?.power))!;
-            former = seat.UUID;
-        }
-        UpBattle(new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true }, seat);
+        if (seat != null) UpBattle(new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true }, seat);
         if (passive != null) UpBattle(new SoulMasterSkillInfo { UUID = uuid, skillIndex = 1 }, passive);
         build.SyncToServer();
-        if (former != "") Tips.CreateTipsText(PartnerBagVo.Instance.TextOfSwap(uuid, former));
+        var name = PartnerBagVo.Instance.GetPartnerInfo(uuid).Name;
+        if (seat == null) DisplayLanguage.Tip($"{name}链接好了，可台上没有空位。", $"{name} is linked, but the line-up is full.");
+        else if (former != "") Tips.CreateTipsText(PartnerBagVo.Instance.TextOfSwap(uuid, former));
     }
 
     private static void Operate(SoulMasterSkillOperationParam param)

@@ -63,10 +63,10 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
         PartnerList.Values.Where(partner => partner.goodsID == unitId).ToList() is [{ isLinked: true } newcomer]
             && SoulMasterVo.Instance.MadeRoom is not "" and var former ? TextOfSwap(newcomer.UUID, former) : null;
 
-    /// <summary>Says who comes along from now on, and which partner or soldier goes to the bench for that.</summary>
+    /// <summary>Says who comes along from now on, and who goes to the bench for that.</summary>
     public string TextOfSwap(string newcomer, string former)
     {
-        var (name, other) = (GetPartnerInfo(newcomer).Name, (BagVo.Instance.GetGoodsVO(former) as PartnerInfo)?.Name);
+        var (name, other) = (GetPartnerInfo(newcomer).Name, GetPartnerInfo(former).Name);
         return DisplayLanguage.Pick($"{name}跟你上场，{other}去后备歇着。", $"{name} comes along now. {other} waits on the bench.");
     }
 
