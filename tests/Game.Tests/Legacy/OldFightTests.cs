@@ -176,6 +176,21 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Assert.True(DrumBox.Find<GUICamera>()!.bossShowBar.Value > 0.9f);
     }
 
+    [Theory, InlineData(GUICamera.FirstBossLevel), InlineData(GUICamera.LastLevel)]
+    public void TheBarOfABossShowsHimCalmThenHurtThenNearlyBeaten(int level)
+    {
+        OldPlayer.Enter(this, level);
+        var boss = Stage.Root.Below<PlayersProperty>().Find(unit => unit.playerType == PlayerType.Boss)!;
+        boss.Node.Get<BossStartShow>()!.StartShow();
+        List<Image?> faces = [];
+        foreach (var life in new[] { 1, 0.5f, 0.1f })
+        {
+            boss.ChangeHp(boss.maxHp * life - boss.hp);
+            faces.Add(DrumBox.Find<GUICamera>()!.buildtip.Image);
+        }
+        Assert.Equal(3, faces.OfType<Image>().Distinct().Count());
+    }
+
     [Fact]
     public void AGuardedTowerComplainsOfNoWobblyKnees()
     {
