@@ -186,6 +186,21 @@ public class RiddleTests : PropLevelTest
         }
     }
 
+    /// <summary>Without that, the lantern would leave between the two commands.</summary>
+    [Theory, InlineData(Pad.Break), InlineData("FJFJ")]
+    public void WhoeverHasBegunToAnswerMayFinish(string answer)
+    {
+        EnterWith("riddle-name", 5008);
+        if (answer.Length > 1) UseTwoDrums();
+        Until(() => Says(742), seconds: 30);
+        for (var bar = 0; bar < 2; bar++) Drum(answer.Length > 1 ? "JJFJ" : Pad.Attack);
+        HealAll();
+        Drum(answer);
+        Assert.Equal(0, Answered);
+        Drum(answer);
+        Assert.Equal(1, Answered);
+    }
+
     [Fact]
     public void NobodyAsksForTheNameOfADragonWhoHasFallen()
     {
