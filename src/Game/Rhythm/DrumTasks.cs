@@ -103,7 +103,16 @@ public class Asks : Composite.Around
     /// <summary>Both sides stop striking by themselves until the end of it.</summary>
     public bool calms;
 
+    /// <summary>A riddle takes as long until it gives up.</summary>
+    private const float Patience = 12;
+
+    [Lasts(One.Fight)] private static float _firstAskedAt = float.MaxValue;
+    [Lasts(One.Fight)] private static bool _isAnswered;
+
     private bool _hasBegun;
+
+    /// <summary>Whether the player has been asked for a good while, and has never given what anybody wanted.</summary>
+    public static bool IsIgnored => !_isAnswered && FightManager.Current?.elapsedTime > _firstAskedAt + Patience;
 
     private object Asker => wants == "" ? this : wants;
 
@@ -117,8 +126,11 @@ public class Asks : Composite.Around
         if (!hasTurn && !lasts) return Status.Failure;
         if (!_hasBegun) PianoInputController.Static_ClearTheSameAction();       // earlier commands are no answer
         _hasBegun = true;
+        _firstAskedAt = Math.Min(_firstAskedAt, FightManager.Current?.elapsedTime ?? float.MaxValue);
         Show(hasTurn);
-        return TickChild();
+        var status = TickChild();
+        _isAnswered |= status == Status.Success;
+        return status;
     }
 
     public override void OnEnd()

@@ -104,6 +104,22 @@ public class LossTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(Pad.Attack, true), InlineData(Pad.Break, false)]
+    public void WhoNeverAnswersARiddleIsRemindedOfIt(string command, bool isReminded)
+    {
+        GrownRoleInTheWorld(45, wonThrough: 5007);
+        EnterLevel(5008);
+        for (var bar = 0; bar < 14; bar++)
+        {
+            foreach (var unit in Fight.mys.Concat(Fight.enemys)) LifeOf(unit).foeAttribute.Hp = LifeOf(unit).maxLife;
+            Drum(command);
+        }
+        DrummersLife.ChangeLife(-DrummersLife.maxLife);
+        UntilReported();
+        Play(1);
+        Assert.Equal(isReminded, Stage.Root.Below<BattleDefeatPage>()[0].tips.Text.Contains("灯笼一问"));
+    }
+
     [Theory]
     [InlineData("btnSoldiers", "MercenaryView"), InlineData("btnEquipment", "CharacterPanel")]
     [InlineData("btnSoulWeapon", "WeaponSoulShow")]

@@ -79,7 +79,9 @@ public class BattleDefeatPage : UIBasePanel
             LevelTexts.ShowTitle(levelName, level);
             var statistics = CombatStatisticsVo.Instance;
             advice = PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut, review);
-            if (advice == 0) advice = CommonTool.ToInt32(level.endDescription);
+            // Whoever keeps the beat but never gave a foe what it asked for needs the level's own line first; on an empty road, a march.
+            if (advice == 0 || (review is { NeverAnswered: true, StoodAlone: false } && !FightReview.IsOnTheBeat(advice)))
+                advice = CommonTool.ToInt32(level.endDescription);
             if (advice > 0) DrumAdvice.Show(tips, advice);
         }
         var hasKeptTheBeat = advice > 0 && !FightReview.IsOnTheBeat(advice);

@@ -20,12 +20,14 @@ namespace Lantern.Game.BattleUi;
 /// <param name="HasFreePlace">Somebody on the bench could have come along.</param>
 /// <param name="StrayTaps">How many taps on the beat belonged to no command.</param>
 /// <param name="HasUltimate">The ultimate was ready at the end.</param>
+/// <param name="NeverAnswered">A foe or a riddle has long asked for a command, or for a rest, in vain.</param>
 public sealed record FightReview(
     float Seconds, int Commands, int Attacks, int Marches, int Breaks, int Dodges, int Defends,
     int Ultimates = 0, int Taps = 1, bool IsAutomatic = false,
     int BadTaps = 0, float ArmyShare = 1, float Speed = 1, int StaleAttacks = 0,
     float InFront = 0, float AtTheBack = 0, float Unhurt = 0, int Helpers = 0,
-    bool CanTrain = true, bool StoodAlone = false, bool HasFreePlace = false, int StrayTaps = 0, bool HasUltimate = false)
+    bool CanTrain = true, bool StoodAlone = false, bool HasFreePlace = false, int StrayTaps = 0, bool HasUltimate = false,
+    bool NeverAnswered = false)
 {
     private const int TooSlow = 170100, OnGuard = 170101, GreatBlow = 170102, Silent = 170103, March = 170104;
     private const int FewAttacks = 170105, OnlyAttacks = 170106, FewDefends = 170107, Automatic = 170108, WeakArmy = 170109;
@@ -99,7 +101,7 @@ public sealed record FightReview(
             fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
             !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), fight.stoodAloneAtTimeOut,
             fight.CurLevelDBNode is { squadId: 0 } level && BattleConfig.HasFreePlace(level), StrayTapsOf(drums),
-            BattleUISkillCombo.IsUltimateReady);
+            BattleUISkillCombo.IsUltimateReady, Asks.IsIgnored);
 
         // A drummer without soldiers has nobody to change places with.
         float WoundsOf(SkillEnum.TargetLockedMode aim) =>
