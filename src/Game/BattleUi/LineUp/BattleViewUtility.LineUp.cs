@@ -35,9 +35,20 @@ public static partial class BattleViewUtility
         if (seat != null) UpBattle(new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true }, seat);
         if (passive != null) UpBattle(new SoulMasterSkillInfo { UUID = uuid, skillIndex = 1 }, passive);
         build.SyncToServer();
-        var name = PartnerBagVo.Instance.GetPartnerInfo(uuid).Name;
-        if (seat == null) DisplayLanguage.Tip($"{name}链接好了，可台上没有空位。", $"{name} is linked, but the line-up is full.");
+        if (seat == null) TellThatTheStageIsFull(uuid, former);
         else if (former != "") Tips.CreateTipsText(PartnerBagVo.Instance.TextOfSwap(uuid, former));
+    }
+
+    private static void TellThatTheStageIsFull(string newcomer, string former)
+    {
+        var name = PartnerBagVo.Instance.GetPartnerInfo(newcomer).Name;
+        if (former == "")
+        {
+            DisplayLanguage.Tip($"{name}链接好了，可台上没有空位。", $"{name} is linked, but the line-up is full.");
+            return;
+        }
+        var other = PartnerBagVo.Instance.GetPartnerInfo(former).Name;
+        DisplayLanguage.Tip($"{name}换下{other}，链接好了，可台上没有空位。", $"{name} takes {other}'s link, but the line-up is full.");
     }
 
     private static void Operate(SoulMasterSkillOperationParam param)
