@@ -277,6 +277,28 @@ public class HudTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(Pad.Attack), InlineData(Pad.Break), InlineData(Pad.Ultimate)]
+    public void WhatIsDrummedDuringAnExtraTurnStrikesOnItsBeatAndOnlyOnce(string command)
+    {
+        Enter(1003);
+        var (drummer, struck) = (RoleProbe.Instance.ccLeader!, new List<object>());
+        MyFightEventListener.Get(drummer.Node).onChangeState += (_, notice) =>
+        {
+            // Cards strike with copies of the skills.
+            if (notice is [RoleState.HasAttackNotContainDodge, MySkillBase skill, var foe] && drummer.mSkills.ContainsValue(skill))
+                struck.Add(foe);
+        };
+        Until(() => TryPress(command));
+        Fight.getFightCardViewByRole(Fight.mys.Find(own => own.mEntity is SoldierEntity))!.extraSkillCD = 0;
+        Play(PianoInputController.intervalTime + 0.1f);
+        Assert.True(Fight.isExtraTurn);
+        Play(1.2f);
+        Assert.False(Fight.isPause);
+        Assert.NotEmpty(struck);
+        Assert.Distinct(struck);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void EveryFighterHasTheCriticalDamageThatItsCardPromised()
     {

@@ -127,7 +127,8 @@ public partial class MySkillBase
 
     public virtual void nextPart(MySkillPart? part)
     {
-        if (isPaused) return;
+        // An extra turn holds what was under way. What the drums call for meanwhile still comes on its beat.
+        if (isPaused && Combat.Fight is not { isExtraTurn: true, isFighting: true }) return;
         _currentPart = null;
         if (!TakeNextSlot(damageExcute)) return;
         var before = _partIndex > 1 ? _parts[_partIndex - 2] : null;

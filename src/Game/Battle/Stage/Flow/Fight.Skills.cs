@@ -73,7 +73,7 @@ public partial class Fight
 
     public void hideSkill(Role role) => SkillsOf(role).ForEach(Hide);
 
-    /// <summary>A unit plays an extra turn, and all others stand still until it ends.</summary>
+    /// <summary>A unit plays an extra turn. Until it ends, all others stand still, but for what the drums call for.</summary>
     public bool isExtraTurn;
 
     public void pauseFight()
