@@ -50,6 +50,21 @@ public class UltimateGaugeTests : TutorialPlay
         Assert.Equal(0, Energy);
     }
 
+    // The first foe is half a screen away.
+    [Fact]
+    public void AnUltimateThatWouldReachNobodyKeepsTheGaugeFull()
+    {
+        EnterWith(1000, level: 2002, wonThrough: 2002);
+        Drum(Pad.Ultimate);
+        Assert.True(RoleProbe.Instance.mTeam1.Exists(own => own.IsOutOfReach));
+        Assert.Equal((1000, false), (Energy, BattleUIView.isDazhao));
+        while (!Fight.enemys.Exists(foe => foe.foeControl!.IsInPlay)) Drum(Pad.March);
+        Drum(Pad.Ultimate);
+        Until(() => BattleUIView.isDazhao, 3);
+        Assert.Equal(0, Energy);
+        Assert.Empty(Errors);
+    }
+
     [Theory, InlineData(UsualLevel, 940, true), InlineData(1005, 0, false)]
     public void AGaugeThatFillsInTheFightFlaresUpAndYuanxiaoSaysSoOnce(int level, int energy, bool fills)
     {

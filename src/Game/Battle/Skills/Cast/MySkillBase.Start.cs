@@ -39,13 +39,19 @@ public partial class MySkillBase
         mSkillSOB?.resetState();
         mReset();
         if (!mRole.canPlayAction()) return;
+        mEnemys = getTargetsByEnemy();
+        if (mBIsDaZhao && mEnemys is not { Count: > 0 } && Combat.Fight is { isFighting: true })
+        {
+            // The gauge stays full for the foes to come.
+            RoleProbe.Instance.mTeam1.FindAll(own => own.canPlayAction()).ForEach(own => own.outOfAttackTip());
+            return;
+        }
         if (mBIsDaZhao)
         {
             changeWeatherByDazhao();
             VictoryModuleVo.Instance.Cheak009_012(row);
         }
         mRole.currentUsingSkill = this;
-        mEnemys = getTargetsByEnemy();
         (mCommondGroupResult, mCommondType) = (mRole.mCommondGroupResult, mRole.mCommondType);
         mTargetLocalPos = PlaceOf(FirstEnemy) ?? Vector3.Zero;
 
