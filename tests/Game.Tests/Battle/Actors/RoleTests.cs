@@ -46,6 +46,15 @@ public class RoleTests : ActorTest
     }
 
     [Fact]
+    public void WhoeverWinsWhileChangingPlacesCheersAtHome()
+    {
+        Probe.changePos(Leader, out _, isChange: true, isDead: false, needChangePosBuff: false, firstIndex: 1);
+        foreach (var role in Army) role.mRoleBaseAI!.mVictory();
+        Play(3);
+        Assert.All(Army, role => Assert.Equal((RoleState.Victory, role.Vo.posVec.X), (role.mRoleState, role.X)));
+    }
+
+    [Fact]
     public void ACommandCountsForFourSeconds()
     {
         Foe.setRoleState(RoleState.Attack);

@@ -5,7 +5,7 @@ namespace Lantern.Game.Battle.Actors;
 // The actions on the spot, and their reports.
 public partial class RoleBaseAI
 {
-    private const float CounterTime = 4;
+    private const float CounterTime = 4, Soon = 0.1f;
 
     /// <summary>Reports an action. Its motion begins when the report comes back, from the stage or from the server.</summary>
     public override void mPlayAction(int actionType, bool isOk)
@@ -93,18 +93,20 @@ public partial class RoleBaseAI
 
     protected void Celebrate()
     {
-        // A victory can end a dodge halfway; the unit must not stay with its back to the enemy's side.
-        if (IsDodging)
+        // Whoever is away for a dodge or a change of places would cheer in the midst of others, and gets home first.
+        if (!VictoryCamera.IsOn && IsAway)
         {
-            (_dodgeState, delayEventDelegate) = (DodgePhase.None, null);
-            _entity?.stopMove();
-            scale = mRole?.mRoleVo?.dir == 0 ? 1 : -1;
+            Later(Celebrate, Soon);
+            return;
         }
         mRole?.mVictory();
         // The state of a victory stays, and no rest after a Break takes the red skin off any more.
         mRole?.changeSkinColor(toStartColor: true);
         mRole?.setRoleState(RoleState.Victory);
     }
+
+    private bool IsAway => mRole?.mRoleState is RoleState.Jump or RoleState.Dodge or RoleState.AttackBack
+        || (mRole?.mRoleState != RoleState.frozen && hasAttackBack());
 
     /// <summary>Turns to the target for an action whose state the caller sets, and returns the actor.</summary>
     private Role? Aim(Func<RoleVo, float> length)
