@@ -156,6 +156,22 @@ public class HudTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhoeverIsHeldInABlowWhenAnExtraTurnWinsTheRoadGetsHome()
+    {
+        Enter(2001);
+        var striker = Fight.mys.Find(role => role.IsPlayerUnit)!;
+        var soldier = Fight.mys.Find(role => role.mEntity is SoldierEntity)!;
+        Until(() => striker.Lunge > 0);
+        Fight.getFightCardViewByRole(soldier)!.extraSkillCD = 0;
+        Play(0.1f);
+        Assert.True(Fight.isExtraTurn && striker.Lunge > 0);
+        PVEObjectsManager.Instance.FightVictory(PveWinType.FoeDied);
+        Play(1);
+        Assert.Equal(0, striker.Lunge);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TimeRunsOutOnceAndLeavingIsAskedForOnce()
     {
         Enter(1001);

@@ -107,9 +107,11 @@ public partial class PVEObjectsManager
         foreach (var unit in roleList) unit.MyRole?.timeScale = 1;
         GameData.pianoController?.pauseInputController();
         // A boss who gives up still stands. The blow that she has begun would fall on the cheering army, and her hint would stay in sight.
-        if (FightManager.Current is { } fight && fight.enemys.FindAll(foe => foe.Alive() && foe.mEntity != null) is { Count: > 0 } standing)
+        // Those whom an extra turn holds in the midst of a blow would never return from it.
+        if (FightManager.Current is { } fight)
         {
-            fight.EndBlows();
+            var standing = fight.enemys.FindAll(foe => foe.Alive() && foe.mEntity != null);
+            if (standing.Count > 0 || fight.isExtraTurn) fight.EndBlows();
             standing.ForEach(foe => StoryDialogueBubble.HideDialogueBubble(foe, 0));
         }
         AfterStory(Celebrate);
