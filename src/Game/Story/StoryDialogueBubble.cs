@@ -14,6 +14,9 @@ public class StoryDialogueBubble : Component
 
     private const float HalfScreen = 630, OneStep = 60;
 
+    /// <summary>So high the army leaps after a victory. A bubble just above its speaker's head would cover the faces of all around.</summary>
+    private const float Leap = 50;
+
     /// <summary>The game is held after so many beats, even if the player doesn't drum, and goes on after so many seconds.</summary>
     private const float MostBeatsToHold = 8, MostSecondsHeld = 10;
 
@@ -205,7 +208,7 @@ public class StoryDialogueBubble : Component
         var half = m_dialogueSp.Width / 2 * Math.Max(m_dialogueParent.Scale.X, 1);     // the bubble may be enlarged
         place.room = new Rect(half, m_dialogueSp.Height / 2, 2 * half, m_dialogueSp.Height);
         // A bubble that has risen above a sign stays there, or it would hop whenever the sign comes and goes.
-        _signRoom = Math.Max(_signRoom, _role.SignRoom);
+        _signRoom = Math.Max(_signRoom, PVEManager.Instance.isPveGameOver ? Tail + Leap : _role.SignRoom);
         var head = isCenter ? -Vector3.UnitX * half
             : _isSlip ? _role.figthPos - _role.ToMiddle + _role.slip - new Vector3(half, m_dialogueSp.Height, 0)
             : _role.figthPos + new Vector3(-2 * Margin, _role.Height - _role.Middle + Math.Max(Tail, _signRoom), 0);
