@@ -38,6 +38,21 @@ public class StudyScene : TestScene
             text => Assert.DoesNotContain(text, letter => letter is >= '\u3000' and < '\uA000' or '|'));
     }
 
+    [Fact]
+    public void ASentenceThatWasReadRightlyCountsThoughItsPageIsClosedAtOnce()
+    {
+        var passed = TestWorld.Listen(StudyCommand.CC_RecordPass);
+        ResourcesManager.Load(TipsRepeat.tipsRepeat)!.Get<TipsRepeat>()!.Init(ChatDazeInfo.Of(11)!);
+        Play(0.5f);
+        DispatchMethod.dispatchEvent(SdkEvents.StartEvaluator, new List<object> { 0, 100f });
+        for (var press = 0; press < 10; press++)
+        {
+            Stage.Press("Escape");
+            Play(0.2f);
+        }
+        Assert.Single(passed);
+    }
+
     [Theory]
     [InlineData(0, 1001)]
     [InlineData(1001, 1001)]

@@ -40,10 +40,13 @@ public class TipsRepeat : Component
 
     [Op] public void OnClickSkipButton() => DialoguePayments.Ask(DeductGoldType.SkipRepeat, m_ChatDazeInfo.Id);
 
+    /// <summary>A sentence that has been read rightly counts, even if the player closes the page first.</summary>
     [Op]
     public void OnClickCancelButton()
     {
-        if (!isLockAllRecordButton) Close();
+        if (isLockAllRecordButton) return;
+        if (rightImage.Shown) Pass();
+        else Close();
     }
 
     public void evaluator(object? answer)
