@@ -171,6 +171,26 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void WhoIsIllInBedIsWokenForHisMedicine()
+    {
+        const int Medicine = 410005;
+        GrownRoleInTheWorld(8, goods: (Medicine, 1));
+        ComeHome();
+        OnServer(player =>
+        {
+            var state = player.State<CompanionState>();
+            (state.IsSick, state.IsAsleep) = (true, true);
+            player.Realm.Feature<Companion>().Tell(player);
+        });
+        Press("training");
+        Press("Wake up");
+        Read("btnRead", "wake up");
+        Press("takeMeds");
+        Press($"Pantry_{Medicine}");
+        Until(() => !Yuanxiao.IsSick && !Yuanxiao.IsAsleep);
+    }
+
+    [Fact]
     public void MedicineLastsThoughNobodyCleansUp()
     {
         var state = new CompanionState { CountedTo = 1, DroppingAt = 1 };

@@ -132,7 +132,9 @@ public sealed partial class Companion : Feature
     {
         var (player, command) = (request.Player, request.Text(1));
         var state = AtHome(player);
-        Refusal.Unless(Commands.Contains(command) && !state.IsSick && state.IsAsleep == (command == "Wake up"), "not now", Tip, NotNow);
+        // Asleep he takes no medicine, so an ill one can be woken.
+        var listens = Commands.Contains(command) && state.IsAsleep == (command == "Wake up") && (state.IsAsleep || !state.IsSick);
+        Refusal.Unless(listens, "not now", Tip, NotNow);
         state.IsAsleep = command == "Go to sleep";
         state.Apprehension = Math.Min(state.Apprehension + 1, CompanionState.Full);
         state.Cheer(4, 2);

@@ -17,7 +17,7 @@ public class COptionTrain : HomePiece
     public void clickTrainItem(string command)
     {
         var isToWake = command == WakeUp;
-        if (Companion.IsSick) DisplayLanguage.Tip("他病了，先喂药。", "He is ill. Give him medicine first.");
+        if (Companion.IsSick && !Companion.IsAsleep) DisplayLanguage.Tip("他病了，先喂药。", "He is ill. Give him medicine first.");
         else if (Companion.IsAsleep && !isToWake) DisplayLanguage.Tip($"他睡着了，念 {WakeUp}。", $"He is asleep. Say \"{WakeUp}\".");
         else if (!Companion.IsAsleep && isToWake) DisplayLanguage.Tip("他醒着呢，换一句吧。", "He is awake. Pick another one.");
         else if (CompanionFigure.Current is { IsEating: true }) CommonTipsView.Create(NotNow);
