@@ -54,6 +54,26 @@ public class ReadingAloudTests : GameTest
         Assert.Contains("什么也没听见", TextOf("TipsText@0(Clone)"));
     }
 
+    [Theory]
+    [InlineData("word"), InlineData("rhyme"), InlineData("sentence")]
+    public void AfterSilenceATapWhereItListenedLetsItListenAgain(string text)
+    {
+        Microphone.Hears(null);
+        AppConfig.Instance.camera3D = UIManager.Instance.UICamera;
+        if (text == "word") TipsTeacher.Open(Goat, Goat, 0).Record(Goat, () => { });
+        else if (text == "rhyme")
+            UIManager.Instance.Open<FreedModel>(FreedModel.Template)!.refresh(SkillSystem.getInstance.getSkillDBNodeBySkillId(6000101)!);
+        else ResourcesManager.Load(TipsRepeat.tipsRepeat)!.Get<TipsRepeat>()!.Init(ChatDazeInfo.Of(11)!);
+        Play(0.6f);
+        Stage.Press("Return");
+        Play(0.3f);
+        var type = Stage.ScreenPoint(Find("btnType"));
+        Play(9);
+        Assert.False(Microphone.IsOpen);
+        Stage.Tap(type);
+        Assert.True(Microphone.IsOpen);
+    }
+
     [Fact]
     public void WhereMusicPlaysTheGameSoonSaysThatItIsLoud()
     {

@@ -59,9 +59,9 @@ public class TipsTeacher : TipsItemSort
     {
         var score = Speech.ScoreOf(answer);
         if (score is not >= Speech.PassScore && word != "") RecordButton.Shown = true;
+        if (score != null || word != "") ShowVerdict(score);
         if (score is not { } points) return;
 
-        ShowVerdict(points);
         if (points >= Speech.PassScore)
         {
             MyDebug.Log($"score {points}");
@@ -105,12 +105,12 @@ public class TipsTeacher : TipsItemSort
         SDKDataManager.ETGoUmengEvent("word_popup_speak");
     }
 
-    private void ShowVerdict(int score)
+    private void ShowVerdict(int? score)
     {
         var passed = score >= Speech.PassScore;
         face.Name = passed ? "yuanxiao-happy" : "yuanxiao-think";
-        verdict.Text = passed
-            ? DisplayLanguage.Pick($"{score} 分，念得好！", $"{score} points. Well read!")
+        verdict.Text = passed ? DisplayLanguage.Pick($"{score} 分，念得好！", $"{score} points. Well read!")
+            : score == null ? DisplayLanguage.Pick("还没有得分，再来一遍？", "No points yet. Once more?")
             : DisplayLanguage.Pick($"{score} 分，再来一遍？", $"{score} points. Once more?");
     }
 }
