@@ -55,8 +55,8 @@ public class TypedEvaluator : Evaluator
     public void OnDone()
     {
         Pointer.Selected = typed.Node;
-        if (typed.Text.Trim() == "") return;
-        if (typed.Text != _judged && Judge() < 100) _judged = typed.Text;
+        if (typed.Text.Trim() == "") hint.Text = DisplayLanguage.Pick("念完了？再照着打一遍。", "Said it? Now type it, too.");
+        else if (typed.Text != _judged && Judge() < 100) _judged = typed.Text;
         else Answer(Judge());
     }
 

@@ -124,9 +124,11 @@ public class TypedEvaluatorScene : TestScene
     [Fact]
     public void AMarkedWordCanBeMendedAndNothingTypedIsNoAnswer()
     {
+        var hint = TextOf("hint");
         Tap("btnDone");
         Play(0.5f);
         Assert.Empty(_answers);
+        Assert.NotEqual(hint, TextOf("hint"));
         Stage.Touch(Find("asked"));
         Play(0.1f);
         Stage.Type("the little drum makes the rice fields");
