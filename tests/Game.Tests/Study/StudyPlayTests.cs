@@ -330,6 +330,7 @@ public class StudyPlayTests : PlayThrough
             Tap(Slots().OfType<TextChoose>().First(slot => slot.Label.Text == "a goat").Node);
             Play(0.5f);
             Shoot("quiz");
+            Assert.Equal(3, Slots().Count(slot => slot.Node.Alpha < 1));        // the others can't be chosen yet
             Until(() => !Visible("comment"));
             Stage.Press(Slots().OfType<TextChoose>().First(slot => slot.Label.Text == "an apple").letter.Text);
             Until(() => Visible("btnSetOut"));

@@ -9,7 +9,7 @@ public class QuestionAnsweringPanel : UIBaseView
     public const string ITEM_PATH = "QuestionAnsweringView@01";
     private const string AnnouncedKey = "QuizAnnounced";
     private const int QuizScore = 80, SecondsBeforeSkip = 6, ShortComment = 7;
-    private const float SlideSeconds = 0.5f, StretchSeconds = 0.8f, FigureHeight = 150;
+    private const float SlideSeconds = 0.5f, StretchSeconds = 0.8f, FigureHeight = 150, Pale = 0.5f;
 
     [Lasts(One.Login)] public static QuestionAnsweringPanel? Instance;
 
@@ -25,7 +25,7 @@ public class QuestionAnsweringPanel : UIBaseView
 
     private Node? _figure;
 
-    /// <summary>A comment is showing, and choices are ignored.</summary>
+    /// <summary>A comment is showing, and choices are ignored. Meanwhile those that are left are pale.</summary>
     public bool Iscool;
 
     public QuestionDBNode currQuestion => AllQuestion[index];
@@ -78,6 +78,8 @@ public class QuestionAnsweringPanel : UIBaseView
     [Op] public override void OnClose() => Node.Destroy();
 
     protected override void OnAwake() => (m_UIBaseType, Instance) = (UIBaseType.QuestionView, this);
+
+    protected override void OnFrame() => chooses.ForEach(slot => slot.Node.Alpha = Iscool && !slot.IsJudged ? Pale : 1);
 
     protected override void OnGone()
     {
