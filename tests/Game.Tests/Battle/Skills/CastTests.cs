@@ -269,6 +269,25 @@ public class CastTests : GameTest
         Assert.False(Visible("Flying"));
     }
 
+    // Who was frozen or stunned before the first shot plays it with the template's own parts, all others with copies.
+    [Theory, InlineData(false), InlineData(true)]
+    public void AShotHeldInTheAirLandsThoughItsCasterStrikesAgainMeanwhile(bool wasBroken)
+    {
+        var skill = Made("""
+            <node bind="mOnePart"><MySkillPart mLiveTimes="0.5" mDamageTimes="0.5"/><EffectShot/><node name="Flying"/></node>
+            """);
+        if (wasBroken) skill.breakSkill();
+        Cast(skill);
+        Play(0.25f);
+        skill.pause();
+        Cast(skill);
+        Play(1);
+        Assert.Equal((true, 0), (Visible("Flying"), Losses[0]));
+        skill.resume();
+        Play(0.5f);
+        Assert.Equal((false, 100), (Visible("Flying"), Losses[0]));
+    }
+
     [Theory]
     [InlineData("false")]
     [InlineData("true")]

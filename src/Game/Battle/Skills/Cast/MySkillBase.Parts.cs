@@ -7,7 +7,7 @@ public partial class MySkillBase
 
     private static readonly string[] PartKeys = ["OnePart", "SecondPart", "ThreePart", "FourPart", "DamagePart"];
 
-    /// <summary>Part objects ready for use, and clones that finish an earlier cast and then destroy themselves.</summary>
+    /// <summary>Part objects ready for use, and those that finish an earlier cast; clones then destroy themselves.</summary>
     private readonly List<MySkillPart> _cloneParts = [], _clearParts = [];
 
     /// <summary>The four slots of the template, empty ones included.</summary>
@@ -93,9 +93,8 @@ public partial class MySkillBase
         foreach (var part in _cloneParts.FindAll(part => part.Alive() && part.Node.Shown))
         {
             _cloneParts.Remove(part);
-            if (IsTemplate(part)) continue;
-            part.destroySelf = true;
             _clearParts.Add(part);
+            part.destroySelf = !IsTemplate(part);
         }
     }
 
