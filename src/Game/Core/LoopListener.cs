@@ -59,6 +59,9 @@ public class LoopListener : Component, IRevert
     public void resumeTimeLoopListener(string noticationName, object? obj = null) =>
         currentInstance.resumeTimeLoopListener(noticationName, obj);
 
+    public void stretchTimeLoopListener(string noticationName, object obj, float factor) =>
+        currentInstance.stretchTimeLoopListener(noticationName, obj, factor);
+
     public void pauseTimeLoopListener(string noticationName, float timeLength, MethodDelegate fun, int count, object? obj) =>
         currentInstance.pauseTimeLoopListener(noticationName, timeLength, fun, count, obj);
 

@@ -66,6 +66,12 @@ public sealed partial class LoopListenerInstance
         paused.RemoveAll(timer => timer.mObj == obj);
     }
 
+    /// <summary>Multiplies the time that the name's timers with this payload have left.</summary>
+    public void stretchTimeLoopListener(string noticationName, object obj, float factor)
+    {
+        foreach (var timer in ListOf(timeLoopDic, noticationName).Where(timer => timer.mObj == obj)) timer.Stretch(factor);
+    }
+
     /// <summary>Pauses the game-time timers that were added with these values.</summary>
     public void pauseTimeLoopListener(string noticationName, float timeLength, MethodDelegate fun, int count, object? obj)
     {

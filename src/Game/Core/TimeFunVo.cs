@@ -56,6 +56,9 @@ public sealed class TimeFunVo(float timeLength, MethodDelegate fun, int count, o
         if (!isPause && mPauseTime >= 0) mTime = ReadClock() + mPauseTime;
     }
 
+    /// <summary>Multiplies the time that is left.</summary>
+    internal void Stretch(float factor) => mTime = ReadClock() + (mTime - ReadClock()) * factor;
+
     internal bool SameAs(TimeFunVo other) =>
         mTimeLength == other.mTimeLength && _fun == other._fun && mCount == other.mCount && mObj == other.mObj
         && _getTimeFun == other._getTimeFun;

@@ -78,11 +78,13 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.Equal(life, Drummer.LifeShare(Own));
     }
 
-    [Theory, InlineData(0, true), InlineData(1.5f, true), InlineData(0, false)]
-    public void ADodgeEarlyOrLateInTheWarningEscapesTheGreatBlow(float hesitation, bool dodges)
+    // The player may make the fight faster under the warning.
+    [Theory, InlineData(0, true), InlineData(1.5f, true), InlineData(0, false), InlineData(1.5f, true, 3)]
+    public void ADodgeEarlyOrLateInTheWarningEscapesTheGreatBlow(float hesitation, bool dodges, int speed = 1)
     {
         Enter(1003, player => player.Profile.Level = 6);
         Until(() => Drummer.IsWarned);
+        Fight.setFightScale(speed);
         Play(hesitation);
         if (dodges) Drum(Pad.Dodge);
         Until(() => !Drummer.IsWarned);

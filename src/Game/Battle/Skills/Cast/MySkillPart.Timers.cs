@@ -45,6 +45,17 @@ public partial class MySkillPart
 
     public void removeDamageEvent() => StopTimers(_damage);
 
+    /// <summary>Whoever makes the fight faster while a sign hangs has as long to answer it as before.</summary>
+    private void KeepTimeToAnswer()
+    {
+        var longer = TwoDrums.TimeToAnswer / _slowness;
+        if (longer <= 1 || isPaused) return;
+        _slowness = TwoDrums.TimeToAnswer;
+        LoopListener.getInstance?.stretchTimeLoopListener(PartTimer, this, longer);
+        _move?.Stretch(longer);
+        if (_effect != null) SetPace(_effect, true);
+    }
+
     public void mPause()
     {
         if (_effect != null) SetPace(_effect, false);

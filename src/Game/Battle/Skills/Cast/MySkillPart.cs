@@ -104,7 +104,9 @@ public partial class MySkillPart : Component
 
     protected override void OnFrame()
     {
-        if (_isAsking) Prompter.Ask(this, Urgency.Blow);
+        if (!_isAsking) return;
+        Prompter.Ask(this, Urgency.Blow);
+        KeepTimeToAnswer();
     }
 
     protected override void OnGone() => dispose();

@@ -41,6 +41,12 @@ public class EffectMoveBase : Component
 
     public virtual void mSetActive(bool on) => Node.Shown = Enabled = on;
 
+    /// <summary>Multiplies the time that is left.</summary>
+    internal void Stretch(float factor)
+    {
+        if (_endTime >= 0) _endTime = Now.Game + (_endTime - Now.Game) * factor;
+    }
+
     protected override void OnFrame()
     {
         if (_endTime < 0 || mSkill == null || mPart == null) return;
