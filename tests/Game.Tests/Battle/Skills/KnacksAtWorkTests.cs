@@ -70,6 +70,18 @@ public class KnacksAtWorkTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheArmyCheersInItsUsualSize()
+    {
+        Enter(1005);
+        var usual = Soldier.Node.Scale.Y;
+        Give(Soldier, 58, "0.8", "Type:2 Time:3000");
+        Assert.Equal(0.8f * usual, Soldier.Node.Scale.Y, 0.01f);
+        DecideForUs();
+        PVEObjectsManager.Instance.ShowVictory(null);
+        Assert.Equal(usual, Soldier.Node.Scale.Y, 0.01f);
+    }
+
+    [Fact]
     public void Foes()
     {
         Enter(1005);

@@ -163,6 +163,8 @@ public partial class PVEObjectsManager
     public void ShowVictory(object? _)
     {
         ScreenElements.getInstance?.mVictory = true;
+        // The time of buffs has stopped with the fight.
+        FightManager.Current?.mys.ForEach(own => own.Unit()?.EndSizes());
         if (FightManager.Current?.enemys.Find(foe => foe.Unit() is { WinsAt: > 0, IsInPlay: true }) is not { } boss) return;
         boss.Node.Search("friendly", part: false, hidden: true)?.Shown = true;
         boss.mVictory();

@@ -62,6 +62,10 @@ public partial class FoeControl
     public void RemoveBufferByPlaySkillID(int buffID, int playSkillID) =>
         EndBuffs(Buffs.Where(buff => buff.bufferID == buffID && buff.ownerSkill != null && buff.playSkillID == playSkillID));
 
+    /// <summary>Ends the passing buffs that have made the unit larger or smaller.</summary>
+    public void EndSizes() => EndBuffs(Buffs.Where(buff =>
+        buff.Seconds > 0 && buff.effectList.Exists(effect => effect.Type == (int)EffectEnum.EffectType.ChangeModelSize)));
+
     /// <summary>Ends the buffs whose end condition <paramref name="flag"/> is met; true when there was one.</summary>
     public bool RemoveAllBuffer(int flag, MySkillBase? skill) =>
         EndBuffs((BuffEndType)flag, skill?.mRole.Unit());
