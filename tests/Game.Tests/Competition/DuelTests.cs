@@ -31,6 +31,25 @@ public class DuelTests : TwoPeoplePlayThrough
         Assert.Empty(Guest.Ask<string[]>("get_Faults"));
     }
 
+    // After the verdict nobody sends units home any more.
+    [Theory, InlineData(true, 0.1f), InlineData(false, 0.5f)]
+    public void WhoeverWinsWhileChangingPlacesCheersOnBothScreens(bool isHost, float wait)
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        Play(3);
+        Guest.Do("set_Drums", Pad.Jump);
+        Until(() => TryPress(Pad.Jump));
+        Play(PianoInputController.intervalTime + wait);
+        Guest.Do("set_Drums", "");
+        if (isHost) Guest.Send(BattleUiEvents.CS_ExitArena);
+        else RoleManager.Request(BattleUiEvents.CS_ExitArena);
+        Play(4);
+        var winners = isHost ? RoleProbe.Instance.mTeam1 : RoleProbe.Instance.mTeam2;
+        Assert.All(winners, unit => Assert.Equal(RoleState.Victory, unit.mRoleState));
+    }
+
     [Theory, InlineData("m_accept", false), InlineData("refuse", true)]
     public void TheSearchForARivalWaitsForTheAnswerToAFriend(string answer, bool goesOn)
     {

@@ -105,8 +105,10 @@ public partial class RoleBaseAI
         mRole?.setRoleState(RoleState.Victory);
     }
 
-    private bool IsAway => mRole?.mRoleState is RoleState.Jump or RoleState.Dodge or RoleState.AttackBack
-        || (mRole?.mRoleState != RoleState.frozen && hasAttackBack());
+    // Against another player the server sends units home, and for it the fight is over: only those already on their way still arrive.
+    private bool IsAway => canPlayAction() && (mRole.mRoleState is RoleState.Jump or RoleState.Dodge || (Probe.IsAgainstPerson
+        ? mRole.mRoleState == RoleState.AttackBack && IsOnItsWay
+        : mRole.mRoleState == RoleState.AttackBack || (mRole.mRoleState != RoleState.frozen && hasAttackBack())));
 
     /// <summary>Turns to the target for an action whose state the caller sets, and returns the actor.</summary>
     private Role? Aim(Func<RoleVo, float> length)
