@@ -32,7 +32,7 @@ public partial class PVEObjectsManager
             if (isBoss) KillBossForVictory();
         }
         team.RemoveFoeInTeam(foe, isOnlyRemove);
-        if (team.isAllDeath) FinishHoldingOut();
+        if (teamID > 0 && team.isAllDeath) FinishHoldingOut();
     }
 
     /// <summary>Takes an own unit out; the death of the last one loses the level.</summary>
