@@ -218,6 +218,24 @@ public class RoadTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>It stays barred until the foes before the wall have fallen, whatever weather comes or goes.</summary>
+    [Theory, InlineData("Ambush"), InlineData("Caravan")]
+    public void ARoadIsBarredOnceItsWallCanBeSeen(string road)
+    {
+        EnterRoad(Road(road), March, playerLevel: 40);
+        foreach (var foe in Foes.Where(foe => !foe.isScenery)) LifeOf(foe).foeAttribute.Hp = LifeOf(foe).maxLife *= 99;
+        foreach (var isBarred in new[] { false, true })
+        {
+            Drum(Pad.March);
+            Play(4);
+            Assert.Equal((isBarred, isBarred), (Registry.leftLevelTasks.Count > 0, OnStage<AirWallObj>().Exists(IsSeen)));
+        }
+        Assert.Empty(Errors);
+
+        static bool IsSeen(AirWallObj wall) =>
+            wall.closed.Shown && wall.Node.Position.X < ScreenElements.getInstance!.getNowScreen2SceneINRoleSpace.X;
+    }
+
     [Theory, InlineData("March", 2400), InlineData("Stairs", 2130)]
     public void WhoeverGetsUpAfterAMarchStandsBeforeTheFoesAndTheCurtain(string road, float place)
     {

@@ -97,7 +97,7 @@ public partial class AirWallFactory : Component
     {
         if (FightManager.Current is not { isFighting: true } || RoleProbe.Instance.ccLeader is not { } leader
             || ScreenElements.getInstance is not { mRoleSpace: { } units } stage) return;
-        if (!m_haveBeenTrigger && IsSetOff(leader, units.FromWorld(Node.WorldPosition).X - airWallWidth / 2, stage))
+        if (!m_haveBeenTrigger && IsSetOff(leader, units.FromWorld(Node.WorldPosition).X, stage))
         {
             TakeDownWalls();
             m_haveBeenTrigger = true;
@@ -108,12 +108,15 @@ public partial class AirWallFactory : Component
         if (m_haveBeenTrigger && isInSight) ShowBubblesUpTo(leader.X + stage.getNowScreenWidthINRoleSpace / 2 + sizeInSight);
     }
 
-    private bool IsSetOff(Role leader, float nearEdge, ScreenElements stage)
+    private bool IsSetOff(Role leader, float place, ScreenElements stage)
     {
         if (isBlockAirFactory() && leader.mRoleState.IsAtRest()
             && AirWallObj.RoomAhead(m_frontWall!.Node) <= airWallWidth / 2 + 1) return true;
         if (campDependArgument.dependWave != 0) return PVEObjectsManager.Instance.CkeckCampDependArgument(campDependArgument);
-        return preAirWallFactory == null && nearEdge <= leader.X + stage.getNowScreenWidthINRoleSpace;
+        // Nobody is told that the road is barred before the wall or a foe can be seen. No foe falls before its task counts.
+        return preAirWallFactory == null && place - airWallWidth / 2 <= leader.X + stage.getNowScreenWidthINRoleSpace
+            && (place <= stage.getNowScreen2SceneINRoleSpace.X
+                || RoleProbe.Instance.mTeam2.Exists(static foe => foe.Unit() is { IsInPlay: true }));
     }
 
     private void ShowBubblesUpTo(float x)
