@@ -236,6 +236,23 @@ public class RoadTests : WalkInLevelTest
             wall.closed.Shown && wall.Node.Position.X < ScreenElements.getInstance!.getNowScreen2SceneINRoleSpace.X;
     }
 
+    [Theory, InlineData(1500, true), InlineData(1700, false)]
+    public void ACampfireWarnsOnlyWhoeverStandsInIt(int place, bool warns)
+    {
+        EnterRoad($"""
+            <use template="FoeNode@01" from="3000" sight="0"/>
+            <node at="{place} 90 40"><LevelNode nodeType="GEAR" monsterType="None" prefabName="Campfire@01" ID="9038"/></node>
+            """, playerLevel: 40);
+        var isWarned = false;
+        for (var moment = 0; moment < 40; moment++)
+        {
+            Play(0.5f);
+            isWarned |= Drummer.IsWarned;
+        }
+        Assert.Equal(warns, isWarned);
+        Assert.Empty(Errors);
+    }
+
     [Theory, InlineData("March", 2400), InlineData("Stairs", 2130)]
     public void WhoeverGetsUpAfterAMarchStandsBeforeTheFoesAndTheCurtain(string road, float place)
     {
