@@ -25,10 +25,17 @@ public class StageNote : Component
     /// <summary>It tells how to fill the ultimate's gauge, so it is hidden while that is full.</summary>
     public bool fillsUltimate;
 
+    /// <summary>It offers something against foes, so it is hidden while none has come.</summary>
+    public bool needsFoes;
+
     // The level has a star for doing without the weather that the note asks for, so the note is not shown.
     private bool? _spoilsAStar;
 
-    public bool HasSomethingToSay => text != "" && !(fillsUltimate && BattleUISkillCombo.IsUltimateReady) && !SpoilsAStar;
+    public bool HasSomethingToSay => text != "" && !(fillsUltimate && BattleUISkillCombo.IsUltimateReady) && !SpoilsAStar
+        && (!needsFoes || HaveFoesCome);
+
+    private static bool HaveFoesCome =>
+        GameData.IsRelayed || FightManager.Current?.enemys.Exists(static foe => foe.foeControl is { IsInPlay: true }) == true;
 
     private bool SpoilsAStar => _spoilsAStar ??= Node.Above<WeatherOnClickSun>() is { SpoilsAStar: true };
 

@@ -218,6 +218,21 @@ public class RoadTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ThunderIsOfferedOnlyWhileThereIsAnybodyToWeaken()
+    {
+        EnterGrown(3001);
+        HashSet<bool> offered = [];
+        for (var bar = 0; bar < 40 && Verdict == null; bar++)
+        {
+            Drum(bar % 4 == 0 ? Pad.March : Pad.Attack);
+            if (StageNote.Shown.Find(static note => note.needsFoes) is not { } offer || Verdict != null) continue;
+            Assert.Equal(Fight.enemys.Exists(foe => foe.foeControl!.IsInPlay), offer.HasSomethingToSay);
+            offered.Add(offer.HasSomethingToSay);
+        }
+        Assert.Equal(2, offered.Count);
+    }
+
     /// <summary>It stays barred until the foes before the wall have fallen, whatever weather comes or goes.</summary>
     [Theory, InlineData("Ambush"), InlineData("Caravan")]
     public void ARoadIsBarredOnceItsWallCanBeSeen(string road)
