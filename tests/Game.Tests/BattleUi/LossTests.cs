@@ -120,6 +120,23 @@ public class LossTests : BattlePlayThrough
         Assert.Equal(isReminded, Stage.Root.Below<BattleDefeatPage>()[0].tips.Text.Contains("灯笼一问"));
     }
 
+    /// <summary>Time runs out in the middle of a fight, which a weak army might have won with better soldiers.</summary>
+    [Theory, InlineData(9, "很少行军"), InlineData(0, "练练士兵")]
+    public void WhoeverLongStruckAtNobodyIsToldToMarchFirst(int blowsAtNobody, string told)
+    {
+        GrownRoleInTheWorld(39, wonThrough: 2008);
+        EnterLevel(3001);
+        foreach (var foe in Fight.enemys) LifeOf(foe).foeAttribute.Hp = LifeOf(foe).maxLife *= 1000;
+        for (var blow = 0; blow < blowsAtNobody; blow++) Drum(Pad.Attack);
+        while (!Fight.enemys.Exists(foe => foe.foeControl!.IsInPlay)) Drum(Pad.March);
+        for (var blow = 0; blow < 4; blow++) Drum(Pad.Attack);
+        Fight.endTimer = Fight.fightTime + 1;
+        UntilReported();
+        Play(1);
+        Assert.Contains(told, Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData("btnSoldiers", "MercenaryView"), InlineData("btnEquipment", "CharacterPanel")]
     [InlineData("btnSoulWeapon", "WeaponSoulShow")]

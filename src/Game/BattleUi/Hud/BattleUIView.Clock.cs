@@ -128,8 +128,6 @@ public partial class BattleUIView
         fight.pauseFight();
         PVEObjectsManager.Instance.isPassThisPVE = false;
         fight.foesLifeAtTimeOut = FightReview.FoesLife;
-        fight.stoodAloneAtTimeOut = PianoInputUI.Instance.GetOrder(PianoInputVo.MarchDrums)
-            && !fight.enemys.Exists(foe => foe.foeControl is { IsInPlay: true });
         PVEObjectsManager.Instance.Reset();
         PVEManager.Instance.PopUpFailure();
         CombatStatisticsVo.Instance.IsTimeOut = true;

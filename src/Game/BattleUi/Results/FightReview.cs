@@ -16,7 +16,7 @@ namespace Lantern.Game.BattleUi;
 /// <param name="Unhurt">The share of its life that the army has kept.</param>
 /// <param name="Helpers">How many units of the army shield or heal instead of striking.</param>
 /// <param name="CanTrain">The player has soldiers to train, and with them equipment.</param>
-/// <param name="StoodAlone">Time ran out while nobody was in front of the army.</param>
+/// <param name="StoodAlone">Time ran out, and for a good part of it the army stood about on an empty road.</param>
 /// <param name="HasFreePlace">Somebody on the bench could have come along.</param>
 /// <param name="StrayTaps">How many taps on the beat belonged to no command.</param>
 /// <param name="HasUltimate">The ultimate was ready at the end.</param>
@@ -48,7 +48,7 @@ public sealed record FightReview(
     private const float WeakShare = 0.6f;
 
     // Advice on the line-up needs an army of a fair level and some drumming; advice on who stands where also a fight that was lost early.
-    private const float Begun = 10, Young = 45, MostWounds = 0.5f, HardlyHurt = 0.8f, Heard = 0.25f;
+    private const float Begun = 10, Young = 45, MostWounds = 0.5f, HardlyHurt = 0.8f, Heard = 0.25f, LongAlone = 0.25f;
 
     /// <summary>Whether the level has been lost and the stage still shows it.</summary>
     public static bool IsLost => PVEManager.Instance.isPveGameOver && !PVEObjectsManager.Instance.isPassThisPVE;
@@ -99,7 +99,8 @@ public sealed record FightReview(
             drums.DrummedSeconds > 0 ? fight.elapsedTime / drums.DrummedSeconds : 1, drums.StaleAttackCount,
             WoundsOf(SkillEnum.TargetLockedMode.FrontRow), WoundsOf(SkillEnum.TargetLockedMode.BackRow), fight.ArmysLife,
             fight.mys.Count(own => own.monsterDBNode?.vocationType is Shields or Heals),
-            !LockFunction.Instance.IsLock(ModuleType.MercenaryModule), fight.stoodAloneAtTimeOut,
+            !LockFunction.Instance.IsLock(ModuleType.MercenaryModule),
+            WhyLost == TimeRanOut && fight.secondsAlone > LongAlone * fight.elapsedTime,
             fight.CurLevelDBNode is { squadId: 0 } level && BattleConfig.HasFreePlace(level), StrayTapsOf(drums),
             BattleUISkillCombo.IsUltimateReady, Asks.IsIgnored);
 

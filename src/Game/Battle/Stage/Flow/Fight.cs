@@ -13,8 +13,8 @@ public partial class Fight
     /// <summary>The share of life that the foes had left when time ran out: their units are gone before the defeat is shown.</summary>
     public float? foesLifeAtTimeOut;
 
-    /// <summary>Time ran out while the foes that were left still waited further along the road.</summary>
-    public bool stoodAloneAtTimeOut;
+    /// <summary>The seconds for which the army stood about while its foes waited further along the road.</summary>
+    public float secondsAlone;
 
     /// <summary>The life that the drummer has lost to blows, by the target mode of the blow.</summary>
     public readonly Dictionary<SkillEnum.TargetLockedMode, float> drummersWounds = [];

@@ -24,6 +24,7 @@ public class NothingInReach : Component
         if (isBusy) (_busyAt, _until) = (Now.Game, 0);
         else if (Now.Game > _busyAt + lasts || RoleProbe.Instance.mTeam1.Exists(static unit => unit.IsOutOfReach))
             _until = Now.Game + lasts;
+        if (!isBusy) Combat.Fight!.secondsAlone += Now.GameStep;
         says.Shown = Now.Game < _until && AirWallObj.RoomAhead() > (AirWallObj.IsArmyFencedIn ? WorthAMarch : 0);
     }
 }
