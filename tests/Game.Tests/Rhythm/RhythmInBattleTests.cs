@@ -81,6 +81,18 @@ public class RhythmInBattleTests : BattlePlayThrough
         Assert.Equal(4, GameData.pianoController!.getRealTimeComboCount());
     }
 
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(0.25f, "bad")]
+    public void WhereTheStageIsFullPraiseIsLeftOutAndAMissIsTold(float late, string? word)
+    {
+        var sign = new Node("sign", AppConfig.Instance.mElements).Add<Floating>();
+        (sign.room, sign.mustBeSeen) = (new Rect(0, 0, 2000, 2000), true);
+        Until(() => TryPress("J", late));
+        Play(0.1f);
+        Assert.Equal(word, Find("words").Children.FirstOrDefault(shown => shown.Shown)?.Name);
+    }
+
     [Fact]
     public void OnlyAClosedHintTakesATapAndThenAllCoolDown()
     {

@@ -52,8 +52,8 @@ public class RhythmResult : UIBasePanel
         var word = Words[Math.Min(Convert.ToInt32(result), Words.Length - 1)];
         PlaceWords();
 
-        // Where only the faces of the army are free, the word is left out: the lantern counts the command anyway.
-        if (!words.IsInTheWay && words.Aside is not { Y: < LowestStep }) word.play();
+        // Where only the faces of the army are free, praise is left out: the lantern counts the command anyway. A miss is always told.
+        if (word == _bad || (!words.IsInTheWay && words.Aside is not { Y: < LowestStep })) word.play();
     }
 
     public void lianjiDisplay(object? combo)
