@@ -141,6 +141,12 @@ public partial class PianoInputController
         {
             StopTimer(ComboTimer);
             if (!_isFlushMode) resetComboCount(forced: false, hideLianji: true, playFailSound: true, abortLianji: true);
+            if (isBegun && _inputCorrectNum == 0)
+            {
+                // The tap that did not come has cost the combo, so it is shown like one beside the beat.
+                DispatchMethod.dispatchEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, (int)BattleCommondSingleResult.BAD);
+                Raise(RhythmEvents.PIANO_INPUT_WRONG_BUTTON);
+            }
             KeepTheCombo();
         }
         reset();

@@ -3,6 +3,9 @@ namespace Lantern.Game.Tests;
 /// <summary>Music, rings and hints on the stage of a running level.</summary>
 public class RhythmInBattleTests : BattlePlayThrough
 {
+    /// <summary>The judgement that is to be read now.</summary>
+    private static string? Word => Find("words").Children.FirstOrDefault(word => word.Shown)?.Name;
+
     public RhythmInBattleTests()
     {
         NewRoleInTheWorld();
@@ -90,7 +93,18 @@ public class RhythmInBattleTests : BattlePlayThrough
         (sign.room, sign.mustBeSeen) = (new Rect(0, 0, 2000, 2000), true);
         Until(() => TryPress("J", late));
         Play(0.1f);
-        Assert.Equal(word, Find("words").Children.FirstOrDefault(shown => shown.Shown)?.Name);
+        Assert.Equal(word, Word);
+    }
+
+    [Theory]
+    [InlineData("JJ", "bad")]
+    [InlineData("", null)]          // whoever gives no command has not missed any
+    public void ACommandThatIsBrokenOffIsShownAsAMiss(string begun, string? word)
+    {
+        for (var command = 0; command < 3; command++) Drum("JJFJ");
+        if (begun != "") Drum(begun);
+        Until(() => GameData.pianoController!.getRealTimeComboCount() == 0, 4);
+        Assert.Equal(word, Word);
     }
 
     [Fact]
