@@ -86,6 +86,26 @@ public class LastingHintTests : BattlePlayThrough
         }
     }
 
+    [Fact]
+    public void EveryFeverThatABlowEndsIsExplained()
+    {
+        GrownRoleInTheWorld(40, wonThrough: 4005);
+        new Quartermaster(this).LineUp(withCare: true);
+        EnterLevel(4005);
+        for (var fever = 1; fever <= 8; fever++)
+        {
+            for (var bar = 0; !GameData.pianoController!.isFever || Prompter.IsAsking || Strip != ""; bar++)
+            {
+                Assert.InRange(bar, 0, 60);
+                Drum(bar % 2 == 0 ? Pad.Attack : Pad.Break);
+                HealEverybody();
+            }
+            DispatchMethod.dispatchEvent(StageEvents.GREAT_BLOW_FALLS, false);
+            Until(() => Strip.Contains("热场没了"), 4, $"fever {fever} is explained");
+            Until(() => !Strip.Contains("热场没了"), 10);
+        }
+    }
+
     private static void HealEverybody()
     {
         foreach (var life in Fight.mys.Concat(Fight.enemys).Select(unit => unit.foeControl?.foeData?.attribute_FoeData))
