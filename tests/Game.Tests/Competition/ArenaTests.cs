@@ -506,6 +506,37 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void AMarchToTheTowerEndsBeforeTheNextCommand()
+    {
+        FellTheRivals();
+        Drum(Pad.March);
+        Drum(Pad.Defend);
+        Assert.All(Army(Sides.mTeam1), own => Assert.Equal(RoleState.Fanji, own.mRoleState));
+    }
+
+    [Fact]
+    public void AMarchWithoutRoomEndsBeforeTheNextCommand()
+    {
+        NewContender(points: 250);
+        OpenArena();
+        EnterTheRing();
+        DispatchMethod.dispatchEvent(UIRobotFightProc.mStopAutoFight);
+        foreach (var command in (string[])[Pad.March, Pad.Defend, Pad.March, Pad.Attack]) Drum(command);
+        Assert.All(Army(Sides.mTeam1), own => Assert.True(own.mRoleState is RoleState.Attack or RoleState.Skill, $"{own.mRoleState}"));
+    }
+
+    /// <summary>Enters the ring with towers, where the rivals fall at once and stay down.</summary>
+    private void FellTheRivals()
+    {
+        NewContender(points: 250);
+        OpenArena();
+        EnterTheRing();
+        OnServer(player => Bouts.Of(player)!.Sides[1].Troops.ForEach(rival => rival.Vitals.ChangeLife(-rival.Vitals.maxLife)));
+        Until(() => Read(player => Bouts.Of(player)!.Sides[1].RisesAt) != null);
+        OnServer(player => Bouts.Of(player)!.Sides[1].RisesAt += 20);
+    }
+
+    [Fact]
     public void TheServerTakesNoHitThatAUnitCannotDeal()
     {
         NewContender();

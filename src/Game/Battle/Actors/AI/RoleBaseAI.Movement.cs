@@ -14,8 +14,11 @@ public partial class RoleBaseAI
     private const float ShortStep = 10;
     private const float _gravity = -0.3f;
 
-    /// <summary>Speeds up a level's march, so that it ends before the next command, which would otherwise be lost.</summary>
-    private const float LevelStepShare = 0.6f;
+    /// <summary>Speeds up the own army's march, so that it ends before the next command, which would otherwise be lost.</summary>
+    private const float StepShare = 0.6f;
+
+    /// <summary>Speeds up the way home from the rivals' half, so that it ends before a command that was drummed as they got up.</summary>
+    private const float HomeStepShare = 0.45f;
 
     /// <summary>Seconds in which a puppet turns round.</summary>
     private const float scaleTime = 0.2f;
@@ -112,7 +115,7 @@ public partial class RoleBaseAI
         if (Math.Abs(way) <= ShortStep)
             return;
         mRole.setRoleState(RoleState.AttackBack);
-        setSpeedByRate(AttackBackRate);
+        _entity?.setSpeed((int)(StepTime * HomeStepShare / Rate(AttackBackRate)));
         if (Walk(way, Probe.IsAgainstPerson))
             mRole.mMove(isback: way * scale < 0, Rate(AttackBackRate));
     }
@@ -230,6 +233,9 @@ public partial class RoleBaseAI
         if (!isOrdered || !canPlay(state) || (_entity == null && !GameData.test) || !Probe.checkTeamCanMove(mRole.Vo.team))
             return false;
         mRole.setRoleState(state);
+
+        // A defence lasts two bars. A march without room ends at once, and not only with the defence before it.
+        toIdleTime = Now.Game;
         return true;
     }
 
@@ -247,12 +253,12 @@ public partial class RoleBaseAI
             distance = (int)Math.Min(Math.Min(distance, room), Lane.RoomBetweenArmies());
         }
         if (mRole!.IsOwnSide && GameData.fightType == 0)
-        {
             distance = Math.Min(distance, Lane.RoomBeforeFoes());
-            _entity?.setSpeed((int)(StepTime * LevelStepShare / pace));
-        }
         if (mRole.IsOwnSide)
+        {
             distance = Math.Min(distance, AirWallObj.RoomAhead());
+            _entity?.setSpeed((int)(StepTime * StepShare / pace));
+        }
         Walk(scale * distance, Probe.IsAgainstPerson);
         Probe.checkAlterState(distance);
     }
