@@ -35,6 +35,19 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Seen(Sides.mTeam1) == Guest.Ask<string>("get_Rivals") && Seen(Sides.mTeam2) == Guest.Ask<string>("get_Own");
 
     [Fact]
+    public void AnArmyThatHasDodgedOnASlowLineIsBackForTheNextCommand()
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        Lateness = 0.3f;
+        Drum(Pad.Dodge);
+        Drum(Pad.Defend);
+        Play(1);
+        Assert.All(Army(Sides.mTeam1), own => Assert.Equal(RoleState.Fanji, own.mRoleState));
+    }
+
+    [Fact]
     public void TheClockIsRightAgainAfterAMachineHasSlept()
     {
         NewContender();

@@ -24,6 +24,10 @@ public partial class RoleBaseAI
             skill.sendEnemyAddBuffTargets(0, true);
         }
         ActionReport.Tell(action, [mRole.Vo.id, actionType]);
+
+        // A dodge lasts nearly until the next command, so it cannot wait for the server's word.
+        if (action == RoleState.Dodge && Probe.IsAgainstPerson)
+            mDodge();
     }
 
     /// <param name="values">The action, then what a skill adds to it.</param>
