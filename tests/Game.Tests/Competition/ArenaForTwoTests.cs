@@ -47,6 +47,18 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Assert.All(Army(Sides.mTeam1), own => Assert.Equal(RoleState.Fanji, own.mRoleState));
     }
 
+    // Armies that stand almost face to face march a few steps.
+    [Fact]
+    public void AMarchThatEndsOnItsFirstTileEnds()
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        Army(Sides.mTeam1).ForEach(own => own.mRoleBaseAI!.mMove(5, true));
+        Play(2);
+        Assert.All(Army(Sides.mTeam1), own => Assert.True(own.mRoleState.IsAtRest(), $"{own.mRoleState}"));
+    }
+
     [Fact]
     public void TheClockIsRightAgainAfterAMachineHasSlept()
     {

@@ -72,7 +72,7 @@ public partial class Entity
         else
         {
             if (start.Y != 0 || exact.X != 0) setTargetPoint(exact);
-            if (start == target) return;
+            if (start == target && !IsWaitingForPath) return;
             isStartServerMove = true;
         }
         tempPath = PathBetween(start, target);
