@@ -35,6 +35,17 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Seen(Sides.mTeam1) == Guest.Ask<string>("get_Rivals") && Seen(Sides.mTeam2) == Guest.Ask<string>("get_Own");
 
     [Fact]
+    public void AnArmyAnswersOnTheBeat()
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        Guest.Do("set_Drums", Pad.Defend);
+        Drum(Pad.Defend);
+        Assert.All(Army(Sides.mTeam1), own => Assert.Equal(RoleState.Fanji, own.mRoleState));
+    }
+
+    [Fact]
     public void AnArmyThatHasDodgedOnASlowLineIsBackForTheNextCommand()
     {
         NewContender();

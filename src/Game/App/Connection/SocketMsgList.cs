@@ -72,6 +72,8 @@ public partial class SocketMsgList : Component
         var (isPageToBegin, hasPageBegun) = (Stage.Current.HasPageToBegin, _hasPageBegun);
         _hasPageBegun = isPageToBegin;
         if (isPageToBegin || (hasPageBegun && Now.IsFrameFull)) return 0;
+        // The armies of a fight between people wait for the server's word, and are to answer on the beat.
+        if (Combat.IsRelayed && Beat.IsPlaying) return _receiveQue.Count;
         var turns = Math.Max((int)MathF.Round(Now.RealStep * UsualFrameRate), 1);
         return _receiveQue.Count > UsualBacklog ? Math.Max(turns, _receiveQue.Count / BacklogShare) : turns;
     }
