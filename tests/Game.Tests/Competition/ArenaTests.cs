@@ -536,6 +536,27 @@ public class ArenaTests : ArenaPlayThrough
         OnServer(player => Bouts.Of(player)!.Sides[1].RisesAt += 20);
     }
 
+    // Its tree asks for the ultimate in two places: before the fever, and in it.
+    [Fact]
+    public void EveryUltimateThatARobotCallsStrikes()
+    {
+        NewContender(points: 650);
+        OpenArena();
+        EnterTheRing();
+        OnServer(player =>
+        {
+            foreach (var troop in Bouts.Of(player)!.Sides.SelectMany(side => side.Troops))
+                troop.Vitals.Traits.Hp = troop.Vitals.maxLife = 1e8f;
+        });
+        for (var times = 0; times < 2; times++)
+        {
+            Until(() => RobotCalls == "ultimate", seconds: 60);
+            Until(() => RobotCalls != "ultimate");
+            Play(2);
+            Assert.True(Read(player => Bouts.Of(player)!.Sides[1].UltimateUntil > Bouts.Of(player)!.Clock));
+        }
+    }
+
     [Fact]
     public void TheServerTakesNoHitThatAUnitCannotDeal()
     {

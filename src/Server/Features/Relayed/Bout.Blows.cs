@@ -31,8 +31,9 @@ internal sealed partial class Bout
     // During a march the army's blows also reach the other side's tower, with this share of their weight.
     private const double BlowsOnTower = 0.5;
 
-    // Robots have no gauge: after an ultimate they wait so many seconds for the next.
-    private const double RobotUltimateRest = 40;
+    // Robots have no gauge: after an ultimate they wait so many seconds for the next. Their trees call one every 40 seconds, and the army
+    // carries it out up to seven seconds later.
+    private const double RobotUltimateRest = 40 - UltimateSeconds - 7;
 
     private static readonly string[] Commands = ["Move", "Attack", "Dodge", "Jump", "shake", "PoFang", "Fanji"];
 

@@ -5,14 +5,17 @@ public class MayAgain : TreeCheck
 {
     public float seconds;
 
-    private float _since;
+    /// <summary>What may come again. A tree that asks for the same in several places counts its seconds once.</summary>
+    public string what = "";
 
-    public override void OnWake() => _since = Now.Game;
+    private Var<float> Since => Tree.NeedVar($"Since{what}", Now.Game);
+
+    public override void OnWake() => Since.Value = Now.Game;
 
     public override Status OnTick()
     {
-        if (Now.Game - _since < seconds) return Status.Failure;
-        _since = Now.Game;
+        if (Now.Game - Since.Value < seconds) return Status.Failure;
+        Since.Value = Now.Game;
         return Status.Success;
     }
 }
