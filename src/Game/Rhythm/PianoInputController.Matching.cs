@@ -6,6 +6,9 @@ public partial class PianoInputController
     /// <summary>A tap this many seconds beside its beat is only good, or only normal.</summary>
     public const float goodLimit = 0.15f, normalLimit = 0.25f;
 
+    /// <summary>An army that has dodged in a relayed fight cannot do so again for so many seconds; the server decides it.</summary>
+    private const float DodgeRest = 5;
+
     private const string SunGoddess = "Goddess@03(Clone)", SunGoddessEvent = "太阳女神";
 
     /// <summary>The judgements of the commands that the army has yet to play.</summary>
@@ -17,6 +20,9 @@ public partial class PianoInputController
     public CommondActionType theSameAction = CommondActionType.None;
     public int theSameActionTimer;
     public float theSameActionTime;
+
+    /// <summary>When the latest Dodge came for which a relayed army had the breath.</summary>
+    public float DodgedAt { get; private set; }
 
     /// <summary>How many times in a row <see cref="Latest"/> came.</summary>
     private int _alike;
@@ -174,6 +180,7 @@ public partial class PianoInputController
         (_alike, Latest) = (type == Latest ? _alike + 1 : 1, type);
         theSameActionTimer = type == theSameAction ? theSameActionTimer + 1 : 1;
         (theSameAction, theSameActionTime) = (type, Now.Game);
+        if (type == CommondActionType.Dodge && Now.Game - DodgedAt >= DodgeRest) DodgedAt = Now.Game;
         _strikesOnFor = type is CommondActionType.Attack or CommondActionType.PoFang or CommondActionType.DaZhao ? 2 : _strikesOnFor - 1;
         if (IsStale) mInputDataCount.StaleAttackCount++;
     }

@@ -536,6 +536,20 @@ public class ArenaTests : ArenaPlayThrough
         OnServer(player => Bouts.Of(player)!.Sides[1].RisesAt += 20);
     }
 
+    // An army that has just dodged is out of breath.
+    [Fact]
+    public void ASecondDodgeInARowIsNoAnswer()
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        Until(() => RobotCalls is "attack" or "break", seconds: 60);
+        var blows = RobotCall.Blows.All;
+        Drum(Pad.Dodge + Pad.Dodge);
+        Until(() => RobotCall.Blows.All > blows);
+        Assert.True(Visible("open"));
+    }
+
     // Its tree asks for the ultimate in two places: before the fever, and in it.
     [Fact]
     public void EveryUltimateThatARobotCallsStrikes()

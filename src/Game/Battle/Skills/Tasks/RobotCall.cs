@@ -78,7 +78,7 @@ public class RobotCall : MyRobotActionAI
         var (command, age) = (drums.theSameAction, Now.Game - drums.theSameActionTime);
         return roleAction switch
         {
-            _ when Strikes && command == CommondActionType.Dodge => age < DodgeSeconds,
+            _ when Strikes && command == CommondActionType.Dodge => Now.Game - drums.DodgedAt < DodgeSeconds,
             RoleState.Attack or RoleState.Dazhao => command == CommondActionType.Fanji && age < StanceSeconds,
             RoleState.PoFang => command == CommondActionType.Attack && age < StanceSeconds,
             RoleState.Fanji => command == CommondActionType.PoFang && age < StanceSeconds,
