@@ -506,6 +506,18 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void AnUltimateKeepsItsGaugeFullWhileTheRivalsAreDown()
+    {
+        FellTheRivals();
+        OnServer(player => Bouts.Of(player)!.Sides[0].Energy = Side.FullEnergy);
+        Until(() => PianoInputController._IsdazhaoEnable);
+        Drum(Pad.Ultimate);
+        Assert.True(Sides.mTeam1.Exists(own => own.IsOutOfReach));
+        Play(2);
+        Assert.Equal((Side.FullEnergy, false), (Read(player => Bouts.Of(player)!.Sides[0].Energy), BattleUIView.isDazhao));
+    }
+
+    [Fact]
     public void AMarchToTheTowerEndsBeforeTheNextCommand()
     {
         FellTheRivals();

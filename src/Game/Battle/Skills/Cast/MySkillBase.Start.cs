@@ -40,10 +40,10 @@ public partial class MySkillBase
         mReset();
         if (!mRole.canPlayAction()) return;
         mEnemys = getTargetsByEnemy();
-        if (mBIsDaZhao && mEnemys is not { Count: > 0 } && Combat.Fight is { isFighting: true })
+        if (mBIsDaZhao && mEnemys is not { Count: > 0 } && (Combat.IsRelayed || Combat.Fight is { isFighting: true }))
         {
             // The gauge stays full for the foes to come.
-            RoleProbe.Instance.mTeam1.FindAll(own => own.canPlayAction()).ForEach(own => own.outOfAttackTip());
+            RoleProbe.Instance.mGetTeams(mRole).FindAll(own => own.canPlayAction()).ForEach(own => own.outOfAttackTip());
             return;
         }
         if (mBIsDaZhao)
