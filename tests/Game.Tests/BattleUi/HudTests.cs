@@ -112,6 +112,20 @@ public class HudTests : BattlePlayThrough
         Assert.Equal(cooldown / 2, SecondsToCast(skill), 0.05f);
     }
 
+    // The first foe is half a screen away.
+    [Fact]
+    public void CardsAndExtraTurnsWaitForTheFoesOfARoad()
+    {
+        Enter(2002);
+        var card = Fight.getFightCardViewByRole(Fight.mys.Find(own => own.mEntity is SoldierEntity))!;
+        card.extraSkillCD = 0;
+        Play(6);
+        Assert.True(card is { cd.Amount: >= 1, extraSkillCD: 0 });
+        while (!Fight.enemys.Exists(foe => foe.foeControl!.IsInPlay)) Drum(Pad.March);
+        Until(() => card is { cd.Amount: < 1, extraSkillCD: < 0 }, 3);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void AFallenSummonReturnsAfterItsTime()
     {

@@ -46,7 +46,7 @@ public partial class FightCardView
 
     public void freshExtraSkill()
     {
-        if (extraSkillCD != 0 || fight is not { isPause: false, hasExtraSkill: true } || ActiveSkill is not { } skill) return;
+        if (extraSkillCD != 0 || fight is not { isPause: false, hasExtraSkill: true } || ActiveSkill is not { } skill || !HasTarget) return;
         fight.pauseFightSkill();
         doubleSkillCount = getDoubleCount();
         getExtraSkillCD();

@@ -47,6 +47,9 @@ public partial class FightCardView
     private bool HasLostItsMaster =>
         Scene.isMonsterSkillEntity(entity) && SceneManager.curScene?.getBelongMonster(entity)?.isClientDead() == true;
 
+    /// <summary>Somebody can be hit. On an empty road a card stays ready for the foes to come.</summary>
+    private bool HasTarget => SceneManager.curScene?.Targets(entity?.mRole, friend: false).Any() == true;
+
     public float getNow() => fight == null ? -1 : fight.elapsedTime * timeScale;
 
     public float freshSkillUI(float minDistance)
@@ -111,7 +114,7 @@ public partial class FightCardView
             ? (now - skill.lastPlayTime) / cooldown
             : skill.skillCDMode + (now - skill.lastFreshTime) / cooldown;
         (skill.lastFreshTime, skill.skillCDMode) = (now, progress);
-        if (progress >= 1 && !fight!.isPause && (!skill.CanBeDodged || Prompter.MayThreaten()))
+        if (progress >= 1 && !fight!.isPause && HasTarget && (!skill.CanBeDodged || Prompter.MayThreaten()))
         {
             playSkill(skill);
             (skill.lastPlayTime, skill.skillCDMode) = (now, JustCast);
