@@ -9,4 +9,22 @@ public class TouchTests : GameTest
         Tap("tick/text");
         Assert.True(Find("tick").Get<Toggle>()!.Value);
     }
+
+    [Fact]
+    public void ABubbleCanBeReadAfterAMereTap()
+    {
+        Show(TestTemplates.Add("Held", """<node><node name="tea" touch="60 60"/><node name="bun" touch="60 60" at="200 0"/></node>"""));
+        foreach (var food in new[] { "tea", "bun" }) HeldBubble.On(Find(food), () => new Node("about " + food));
+        Stage.Touch(Find("tea"));
+        Play(1);
+        Assert.True(Visible("about tea"));
+        Stage.Touch(Find("bun"));
+        Play(1);
+        Assert.Equal((false, true), (Visible("about tea"), Visible("about bun")));
+        Play(3);
+        Assert.False(Visible("about bun"));
+
+        Stage.Drag(Find("tea"), default, seconds: 1);
+        Assert.False(Visible("about tea"));
+    }
 }

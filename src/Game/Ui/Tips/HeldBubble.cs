@@ -1,10 +1,12 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>Shows a bubble while its node is held.</summary>
+/// <summary>Shows a bubble while its node is held. After a mere tap it stays long enough to be read, or until the next tap.</summary>
 public class HeldBubble : Component
 {
+    private const float TapSeconds = 0.3f, ReadSeconds = 3;
+
     private Func<Node?> _make = () => null;
-    private float _after;
+    private float _after, _heldFrom;
     private Node? _bubble;
 
     /// <param name="make">Makes the bubble; null if there is nothing to say.</param>
@@ -19,19 +21,35 @@ public class HeldBubble : Component
     {
         var touch = Node.Need<Listener>();
         touch.onPress += (_, isDown) => Hold(isDown);
-        touch.onDragStart += _ => Hold(false);
+        touch.onDragStart += _ => Drop();
     }
 
-    protected override void OnHidden() => Hold(false);
+    protected override void OnHidden() => Drop();
+
+    protected override void OnFrame()
+    {
+        if (_bubble != null && Pointer.Down && Pointer.Selected != Node) Drop();
+    }
 
     private void Hold(bool isDown)
     {
-        Cancel(Show);
-        CommonTool.Destroy(_bubble);
-        _bubble = null;
+        if (!isDown && _bubble != null && Now.Real < _heldFrom + TapSeconds)
+        {
+            Later(Drop, ReadSeconds);
+            return;
+        }
+        Drop();
         if (!isDown) return;
+        _heldFrom = Now.Real;
         if (_after > 0) Later(Show, _after);
         else Show();
+    }
+
+    private void Drop()
+    {
+        Cancel();
+        CommonTool.Destroy(_bubble);
+        _bubble = null;
     }
 
     private void Show()
