@@ -39,7 +39,7 @@ public class LevelSelectStarReward : UIBaseView
         (_index, _chapterId) = (_data as int? ?? 0, LevelSelectModelVo.Instance.getCurChapterId());
         var chapter = ConfigManager.Instance.GetChapterDBNode(_chapterId)!;
         foreach (var (id, count) in chapter._itemDrop[_index].Zip(chapter._itemDropCount[_index]))
-            RewardCell.OfGoods(m_UIGrid.Node, CommonTool.ToInt32(id), CommonTool.ToInt32(count));
+            RewardCell.OfGoods(m_UIGrid.Node, CommonTool.ToInt32(id), CommonTool.ToInt32(count)).ExplainOnTap(CommonTool.ToInt32(id));
         m_UIGrid.LayOut();
         ResetUI(null);
     }
