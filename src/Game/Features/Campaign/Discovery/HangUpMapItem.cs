@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>A land in the discovery's list; a tap chooses it.</summary>
 public class HangUpMapItem : PoolItemBase
 {
-    private const int LockedText = 66053;
+    private const int AwayText = 66074, LockedText = 66053;
     private const float TickSeconds = 0.5f;
 
     /// <summary>The land chosen for the next discovery; -1 for none.</summary>
@@ -38,10 +38,9 @@ public class HangUpMapItem : PoolItemBase
     [Op]
     public void Btn_Choose()
     {
-        if (Store.IsDisConvey) return;
-        if (ItemInfo.isLocked)
+        if (Store.IsDisConvey || ItemInfo.isLocked)
         {
-            Tips.CreateTipsText(this.GetText(LockedText));
+            Tips.CreateTipsText(this.GetText(Store.IsBack ? HangUpModule.BackText : Store.IsDisConvey ? AwayText : LockedText));
             return;
         }
         m_ChooseIndex = m_ChooseIndex == ItemInfo.Index ? -1 : ItemInfo.Index;
