@@ -132,6 +132,19 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     }
 
     [Fact]
+    public void TheArmyGuardsItselfAlsoInTheMidstOfASpecialMove()
+    {
+        ZGameClass.setSpaceKey("0", 1);
+        OldPlayer.Enter(this, 6);
+        SkillPlayManager.getInstace()!.ferverHandler(true);
+        OldPlayer.Tap(this, "U", "U");
+        Stage.Press("K");
+        OldPlayer.Tap(this, "F", "J");
+        Assert.All(DrumBox.Find<SceneStart>()!.havePlayerProperty, unit => Assert.True(unit.mIsDefending));
+        Assert.True(SkillPlayManager.getInstace()!._skill.mIsPlay);
+    }
+
+    [Fact]
     public void APlayWaitsForWhoeverTurnsToAnotherWindow()
     {
         OldPlayer.Enter(this, 3);

@@ -79,9 +79,10 @@ public class DrumTaps : Component
     }
 
     // True while the tap belongs to the special move. If that is asleep, Bon says so, and the taps cost neither combo nor fever.
+    // Guard is heard at any time, and the move goes on after it.
     private bool TakeForMove(Drum drum)
     {
-        if (SkillPlayManager.getInstace()?._skill is not { isLock: false } move) return false;
+        if (drum == Drum.Guard || SkillPlayManager.getInstace()?._skill is not { isLock: false } move) return false;
         if (Now.Game - _movedAt > MoveForgottenAfter) _moveTaps = 0;
         if (_moveTaps == 0 && drum != Drum.Bon) return false;
         if (_moveTaps == 0 && !move.canPlay) DrumBox.Find<GUICamera>()?.TellAsleep();
