@@ -31,6 +31,19 @@ public class OldLessonTests : GameTest
         Assert.True(keyboard.Keys.Count() > 6);
     }
 
+    /// <summary>The foe comes near while the army is drummed up to him.</summary>
+    [Fact]
+    public void TheLessonOnTheAttackHearsAMarchToItsEnd()
+    {
+        _ = (new GUIModule(), new FightModule());
+        OldPlayer.Enter(this, 1);
+        OldPlayer.Tap(this, "F", "F");
+        DrumBox.Find<StageFoes>()!.foes[0].Node.WorldPosition -= new Vector3(9, 0, 0);
+        OldPlayer.Tap(this, "F", "J");
+        Assert.Equal(PlayerControl.March, DrumBox.Find<PlayerControl>()!.hitDrumsType);
+        Assert.False(PlayerControl.attackLock);
+    }
+
     [Fact]
     public void GuideAndSpearWalkFaceForwardToTheFlag()
     {

@@ -12,6 +12,9 @@ public class AttackLesson : Component
     private SceneStart _army = null!;
     private bool _given, _hasWon;
 
+    // What a command may be does not change before its last tap.
+    private bool IsDrumming => _army.playerControl is { isHitBatter: true, hitDrumsType: PlayerControl.Incomplete };
+
     private static bool IsOn => GameData.guiCurrent == GameData.guiAttack;
 
     protected override void OnFirst()
@@ -28,7 +31,7 @@ public class AttackLesson : Component
             _given = true;
             DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_ATTACK_ADD);
         }
-        else if (IsOn && !_hasWon) Teach();
+        else if (IsOn && !_hasWon && !IsDrumming) Teach();
     }
 
     private void Teach()
