@@ -145,6 +145,19 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     }
 
     [Fact]
+    public void AFlagThatWasThrownMarchesAsSoonAsItHasLanded()
+    {
+        OldPlayer.Enter(this, 4);
+        var flag = DrumBox.Find<SceneStart>()!.havePlayerProperty[0].positionMove!;
+        flag.RetreatFly(2);
+        flag.Move();
+        Play(1);
+        var landed = flag.Node.WorldPosition.X;
+        Play(0.5f);
+        Assert.InRange(flag.Node.WorldPosition.X, landed + 0.9f, landed + 1.1f);
+    }
+
+    [Fact]
     public void APlayWaitsForWhoeverTurnsToAnotherWindow()
     {
         OldPlayer.Enter(this, 3);

@@ -38,9 +38,10 @@ public class PositionMoveFlag : PositionMove
         if (volume == ColliderEnter.Sight && other.Node.Above<PlayersProperty>() is { } unit) haveBoss.Remove(unit);
     }
 
+    // It sets out only once, so not while it still flies.
     protected override void TargetMove()
     {
-        if (playerState != PlayerState.ToTargetMove) return;
+        if (playerState != PlayerState.ToTargetMove || isFly) return;
         playerState = PlayerState.NomalMove;
         ToMove();
     }
