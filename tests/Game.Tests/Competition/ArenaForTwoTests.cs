@@ -58,6 +58,20 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Assert.All(Army(Sides.mTeam1), own => Assert.Equal(RoleState.Fanji, own.mRoleState));
     }
 
+    [Fact]
+    public void TheServersWordForADodgeThatHasEndedStartsNoSecondOne()
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        Lateness = 2.2f;
+        Drum(Pad.Dodge);
+        Until(() => Army(Sides.mTeam1).Exists(own => own.mRoleState == RoleState.Dodge));
+        Until(() => Army(Sides.mTeam1).TrueForAll(own => own.mRoleState.IsAtRest()));
+        Play(1);
+        Assert.All(Army(Sides.mTeam1), own => Assert.True(own.mRoleState.IsAtRest(), $"{own.mRoleState}"));
+    }
+
     // Armies that stand almost face to face march a few steps.
     [Fact]
     public void AMarchThatEndsOnItsFirstTileEnds()

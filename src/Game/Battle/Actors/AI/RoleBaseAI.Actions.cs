@@ -27,7 +27,10 @@ public partial class RoleBaseAI
 
         // A dodge lasts nearly until the next command, so it cannot wait for the server's word.
         if (action == RoleState.Dodge && Probe.IsAgainstPerson)
+        {
+            DodgesAtOnce = true;
             mDodge();
+        }
     }
 
     /// <param name="values">The action, then what a skill adds to it.</param>

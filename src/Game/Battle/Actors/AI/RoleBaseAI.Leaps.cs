@@ -40,6 +40,9 @@ public partial class RoleBaseAI
 
     public bool IsDodging => _dodgeState is DodgePhase.Away or DodgePhase.TurnedBack;
 
+    /// <summary>This client drums for the unit against another player. The server's word for a dodge may come after its end.</summary>
+    public bool DodgesAtOnce { get; private set; }
+
     /// <summary>Where the last dodge began.</summary>
     public Vector3 dodgePoint => _dodgePoint;
 

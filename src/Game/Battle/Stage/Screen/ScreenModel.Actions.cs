@@ -43,7 +43,7 @@ public partial class ScreenModel
                 ai?.mJump();
                 break;
             case RoleState.Dodge:
-                ai?.mDodge();
+                if (!Sides.IsAgainstPerson || ai is not { DodgesAtOnce: true }) ai?.mDodge();
                 break;
             case RoleState.Fanji:
                 ai?.mFanji();
