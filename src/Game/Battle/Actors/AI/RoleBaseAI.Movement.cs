@@ -116,8 +116,14 @@ public partial class RoleBaseAI
             return;
         mRole.setRoleState(RoleState.AttackBack);
         _entity?.setSpeed((int)(StepTime * HomeStepShare / Rate(AttackBackRate)));
-        if (Walk(way, Probe.IsAgainstPerson))
-            mRole.mMove(isback: way * scale < 0, Rate(AttackBackRate));
+        if (!Walk(way, Probe.IsAgainstPerson))
+            return;
+        var isBack = way * scale < 0;
+        mRole.mMove(isBack, Rate(AttackBackRate));
+
+        // The legs keep up.
+        if (isBack && mRole.isCurrentAnimation(nameof(RoleMotionType.move)))
+            mRole.animator!.Speed /= HomeStepShare;
     }
 
     /// <summary>The entity sets out on a path from the server; true when the state has a motion for it.</summary>
