@@ -55,6 +55,7 @@ public class SettlementScene : FeatScene
 
         rows[2].Node.Send("OnPress", true);
         Assert.Equal("闪避三次。", TextOf("VictoryTipsExplainTips@01(Clone)"));
+        Play(0.5f);
         rows[2].Node.Send("OnPress", false);
         Assert.False(Visible("VictoryTipsExplainTips@01(Clone)"));
     }

@@ -135,6 +135,7 @@ public class HintScene : TestScene
     public void EachHintGoesInItsOwnWay()
     {
         Assert.True(Visible("TipsCountDown@0(Clone)"));
+        Play(0.5f);
         Find("m_timer").Send("OnPress", false);
         Play(2.6f);
         Tap("TipsHangUp@0(Clone)");
