@@ -9,7 +9,7 @@ public class QuestionAnsweringPanel : UIBaseView
     public const string ITEM_PATH = "QuestionAnsweringView@01";
     private const string AnnouncedKey = "QuizAnnounced";
     private const int QuizScore = 80, SecondsBeforeSkip = 6, ShortComment = 7;
-    private const float SlideSeconds = 0.5f, StretchSeconds = 0.8f, FigureHeight = 150, Pale = 0.5f;
+    private const float SlideSeconds = 0.5f, StretchSeconds = 0.8f, FigureHeight = 150, Pale = 0.7f;
 
     [Lasts(One.Login)] public static QuestionAnsweringPanel? Instance;
 
