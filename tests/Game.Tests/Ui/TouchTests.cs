@@ -27,4 +27,15 @@ public class TouchTests : GameTest
         Stage.Drag(Find("tea"), default, seconds: 1);
         Assert.False(Visible("about tea"));
     }
+
+    [Fact]
+    public void TheGoodsInABubbleThatStaysTakeNoTaps()
+    {
+        const int Sunstone = 400003;
+        var tea = Show(TestTemplates.Add("Held", """<node touch="60 60"/>"""));
+        HeldBubble.On(tea, () => Tips.CreateTipsMini(tea, GoodsVO.Of(Sunstone, 1)));
+        Stage.Touch(tea);
+        Play(1);
+        Assert.Null(Stage.Under(Stage.ScreenPoint(Find("m_goodsItem"))));
+    }
 }

@@ -55,6 +55,9 @@ public class HeldBubble : Component
     private void Show()
     {
         _bubble = _make();
-        if (_after > 0 && _bubble != null) Pointer.CancelClick();
+        if (_bubble == null) return;
+        // While the bubble stays, the next tap is meant for what lies below it.
+        foreach (var box in _bubble.Below<Box>()) box.Enabled = false;
+        if (_after > 0) Pointer.CancelClick();
     }
 }
