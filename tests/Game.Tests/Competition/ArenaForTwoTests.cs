@@ -84,6 +84,25 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Assert.All(Army(Sides.mTeam1), own => Assert.True(own.mRoleState.IsAtRest(), $"{own.mRoleState}"));
     }
 
+    [Theory, InlineData(Pad.Defend), InlineData(Pad.Dodge)]
+    public void AnArmyAtTheTowerGoesHomeWhenTheRivalsGetUpWhateverItIsDoing(string command)
+    {
+        NewContender(points: 250);
+        Welcome("Guest");
+        Server.Act(Guest.Ask<int>("get_MyId"), player => player.State<ArenaState>().Points = 250);
+        MeetInTheRing();
+        OnServer(player => RivalsOf(player).Troops.ForEach(rival => rival.Vitals.ChangeLife(-rival.Vitals.maxLife)));
+        Drum(Pad.March);
+        Drum(command);
+        OnServer(player => (RivalsOf(player).RisesAt, RivalsOf(player).IsCalled) = (0, true));
+        Until(() => Army(Sides.mTeam2).Count > 0);
+        Play(4);
+        Assert.True(Army(Sides.mTeam1).Max(own => own.X) < Army(Sides.mTeam2).Min(rival => rival.X));
+        Assert.True(SeeTheSame());
+
+        static Side RivalsOf(Player player) => Bouts.Of(player)!.Sides.Single(side => side != Bouts.Of(player)!.SideOf(player));
+    }
+
     [Fact]
     public void TheClockIsRightAgainAfterAMachineHasSlept()
     {

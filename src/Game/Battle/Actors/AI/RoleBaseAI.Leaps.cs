@@ -88,6 +88,13 @@ public partial class RoleBaseAI
         Walk(dodgePoint.X - Node.Position.X, report: false);
     }
 
+    /// <summary>Ends a dodge where the unit is now, because it sets out for somewhere else than the dodge's beginning.</summary>
+    public void LeaveDodge()
+    {
+        if (IsDodging)
+            (_dodgeState, delayEventDelegate) = (DodgePhase.None, null);
+    }
+
     /// <summary>Ends a dodge that is almost back at its start, so that the unit does not miss the next command by a frame.</summary>
     public void FinishDodge()
     {

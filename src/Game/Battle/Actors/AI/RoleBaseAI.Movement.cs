@@ -109,11 +109,16 @@ public partial class RoleBaseAI
     /// <summary>Walks back to the place that the unit's formation had before it marched.</summary>
     public void StepBack()
     {
-        if (!IsOurs || !canPlayAction() || !(mRole.mRoleState.IsAtRest() || mRole.mRoleState.IsWalking()))
+        if (!IsOurs || !canPlayAction()
+            || !(mRole.mRoleState.IsAtRest() || mRole.mRoleState.IsWalking() || mRole.mRoleState == RoleState.Fanji))
             return;
         var way = mRole.Vo.posVec.X - Node.Position.X;
-        if (Math.Abs(way) <= ShortStep)
+        if (Math.Abs(way) <= ShortStep && !IsDodging)
             return;
+
+        // A defence would hold the unit in place at the end of its way.
+        toIdleTime = Now.Game;
+        LeaveDodge();
         mRole.setRoleState(RoleState.AttackBack);
         _entity?.setSpeed((int)(StepTime * HomeStepShare / Rate(AttackBackRate)));
         if (!Walk(way, Probe.IsAgainstPerson))

@@ -28,6 +28,7 @@ public partial class ScreenModel
                 Cast(role, state, action);
                 break;
             case RoleState.Move or RoleState.AttackBack:
+                ai?.LeaveDodge();
                 ai?._move();
                 role.setRoleState(state);
                 break;
