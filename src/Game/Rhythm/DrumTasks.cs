@@ -103,16 +103,17 @@ public class Asks : Composite.Around
     /// <summary>Both sides stop striking by themselves until the end of it.</summary>
     public bool calms;
 
-    /// <summary>A riddle takes as long until it gives up.</summary>
-    private const float Patience = 12;
+    /// <summary>The shortest riddle takes as long until it gives up.</summary>
+    private const float Patience = 10;
 
-    [Lasts(One.Fight)] private static float _firstAskedAt = float.MaxValue;
+    /// <summary>The seconds for which the player has been asked, and when they were last counted: several may ask at once.</summary>
+    [Lasts(One.Fight)] private static float _askedFor, _countedAt;
     [Lasts(One.Fight)] private static bool _isAnswered;
 
     private bool _hasBegun;
 
     /// <summary>Whether the player has been asked for a good while, and has never given what anybody wanted.</summary>
-    public static bool IsIgnored => !_isAnswered && FightManager.Current?.elapsedTime > _firstAskedAt + Patience;
+    public static bool IsIgnored => !_isAnswered && _askedFor > Patience;
 
     private object Asker => wants == "" ? this : wants;
 
@@ -126,7 +127,7 @@ public class Asks : Composite.Around
         if (!hasTurn && !lasts) return Status.Failure;
         if (!_hasBegun) PianoInputController.Static_ClearTheSameAction();       // earlier commands are no answer
         _hasBegun = true;
-        _firstAskedAt = Math.Min(_firstAskedAt, FightManager.Current?.elapsedTime ?? float.MaxValue);
+        if (Now.Game > _countedAt) (_askedFor, _countedAt) = (_askedFor + Now.GameStep, Now.Game);
         Show(hasTurn);
         var status = TickChild();
         _isAnswered |= status == Status.Success;

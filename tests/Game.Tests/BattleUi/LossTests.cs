@@ -120,6 +120,31 @@ public class LossTests : BattlePlayThrough
         Assert.Equal(isReminded, Stage.Root.Below<BattleDefeatPage>()[0].tips.Text.Contains("灯笼一问"));
     }
 
+    /// <summary>The chief wants a Break for six seconds, but somebody else has the turn for the first three.</summary>
+    [Fact]
+    public void ARequestThatIsSoonOverIsNotWhyAFightWasLost()
+    {
+        GrownRoleInTheWorld(60, wonThrough: 8004);
+        EnterLevel(8005);
+        var chief = LifeOf(Fight.Target!);
+        chief.foeAttribute.Hp = chief.maxLife * 0.6f;
+        for (var frame = 0; frame < 3 * 60; frame++)
+        {
+            Prompter.Ask(this);
+            Frame();
+        }
+        for (var bar = 0; bar < 8; bar++)
+        {
+            foreach (var own in Fight.mys) LifeOf(own).foeAttribute.Hp = LifeOf(own).maxLife;
+            chief.foeAttribute.Hp = chief.maxLife * 0.6f;
+            Drum(bar % 2 == 0 ? Pad.Break : Pad.Attack);
+        }
+        DrummersLife.ChangeLife(-DrummersLife.maxLife);
+        UntilReported();
+        Play(1);
+        Assert.DoesNotContain("叹气", Stage.Root.Below<BattleDefeatPage>()[0].tips.Text);
+    }
+
     /// <summary>Time runs out in the middle of a fight, which a weak army might have won with better soldiers.</summary>
     [Theory, InlineData(9, "很少行军"), InlineData(0, "练练士兵")]
     public void WhoeverLongStruckAtNobodyIsToldToMarchFirst(int blowsAtNobody, string told)
