@@ -251,7 +251,8 @@ public class RoadTests : WalkInLevelTest
             wall.closed.Shown && wall.Node.Position.X < ScreenElements.getInstance!.getNowScreen2SceneINRoleSpace.X;
     }
 
-    [Theory, InlineData(1500, true), InlineData(1700, false)]
+    /// <summary>A soldier stands in the first fire, only the drummer in the second.</summary>
+    [Theory, InlineData(1500, true), InlineData(1100, true), InlineData(1700, false)]
     public void ACampfireWarnsOnlyWhoeverStandsInIt(int place, bool warns)
     {
         EnterRoad($"""
