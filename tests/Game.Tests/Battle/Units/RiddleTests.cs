@@ -186,19 +186,24 @@ public class RiddleTests : PropLevelTest
         }
     }
 
-    /// <summary>Without that, the lantern would leave between the two commands.</summary>
-    [Theory, InlineData(Pad.Break), InlineData("FJFJ")]
-    public void WhoeverHasBegunToAnswerMayFinish(string answer)
+    /// <summary>The first answer comes in the last bar of the question, which on one key ends on that very beat.</summary>
+    [Theory, InlineData(Pad.Break, 2), InlineData("FJFJ", 1)]
+    public void WhoeverHasBegunToAnswerMayFinish(string answer, int barsAfterTheHint)
     {
         EnterWith("riddle-name", 5008);
         if (answer.Length > 1) UseTwoDrums();
-        Until(() => Says(742), seconds: 30);
-        for (var bar = 0; bar < 2; bar++) Drum(answer.Length > 1 ? "JJFJ" : Pad.Attack);
-        HealAll();
+        while (!Says(742)) Attack();
+        for (var bar = 0; bar < barsAfterTheHint; bar++) Attack();
         Drum(answer);
         Assert.Equal(0, Answered);
         Drum(answer);
         Assert.Equal(1, Answered);
+
+        void Attack()
+        {
+            HealAll();
+            Drum(answer.Length > 1 ? "JJFJ" : Pad.Attack);
+        }
     }
 
     [Fact]
