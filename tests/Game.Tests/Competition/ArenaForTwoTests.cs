@@ -87,21 +87,46 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
     [Theory, InlineData(Pad.Defend), InlineData(Pad.Dodge)]
     public void AnArmyAtTheTowerGoesHomeWhenTheRivalsGetUpWhateverItIsDoing(string command)
     {
+        MarchToTheTower();
+        Drum(command);
+        RaiseTheRivals();
+        Until(() => Army(Sides.mTeam2).Count > 0);
+        Play(4);
+        Assert.True(Army(Sides.mTeam1).Max(own => own.X) < Army(Sides.mTeam2).Min(rival => rival.X));
+        Assert.True(SeeTheSame());
+    }
+
+    [Fact]
+    public void AnArmyOnItsWayHomeAnswersWhenItIsThere()
+    {
+        MarchToTheTower();
+        Until(() => TryPress(Pad.Defend));
+        RaiseTheRivals();
+        Play(0.6f);
+        Assert.All(Army(Sides.mTeam1), own => Assert.Equal(RoleState.AttackBack, own.mRoleState));
+        Play(1);
+        Assert.All(Army(Sides.mTeam1), own => Assert.Equal(RoleState.Fanji, own.mRoleState));
+        Assert.True(Guest.Ask<bool>("get_MeetsADefence"));
+    }
+
+    /// <summary>The rivals have fallen, and stay down.</summary>
+    private void MarchToTheTower()
+    {
         NewContender(points: 250);
         Welcome("Guest");
         Server.Act(Guest.Ask<int>("get_MyId"), player => player.State<ArenaState>().Points = 250);
         MeetInTheRing();
         OnServer(player => RivalsOf(player).Troops.ForEach(rival => rival.Vitals.ChangeLife(-rival.Vitals.maxLife)));
         Drum(Pad.March);
-        Drum(command);
-        OnServer(player => (RivalsOf(player).RisesAt, RivalsOf(player).IsCalled) = (0, true));
-        Until(() => Army(Sides.mTeam2).Count > 0);
-        Play(4);
-        Assert.True(Army(Sides.mTeam1).Max(own => own.X) < Army(Sides.mTeam2).Min(rival => rival.X));
-        Assert.True(SeeTheSame());
-
-        static Side RivalsOf(Player player) => Bouts.Of(player)!.Sides.Single(side => side != Bouts.Of(player)!.SideOf(player));
     }
+
+    private void RaiseTheRivals() => OnServer(player =>
+    {
+        (RivalsOf(player).RisesAt, RivalsOf(player).IsCalled) = (0, true);
+        Bouts.Of(player)!.Advance();
+    });
+
+    private static Side RivalsOf(Player player) => Bouts.Of(player)!.Sides.Single(side => side != Bouts.Of(player)!.SideOf(player));
 
     [Fact]
     public void TheClockIsRightAgainAfterAMachineHasSlept()

@@ -56,6 +56,9 @@ public partial class RoleBaseAI
             return;
         mRole.mFanji();
         Hold(mRole, RoleState.Fanji, CounterTime);
+
+        // An earlier word to come to rest was about the way before.
+        _isWaitIdle = false;
     }
 
     public override void mWrongBtn()

@@ -15,6 +15,9 @@ public partial class RoleBaseAI
     /// <summary>The server has asked the unit to come to rest.</summary>
     private bool _isWaitIdle;
 
+    /// <summary>An order that came while the unit was on the way to its place, and until when it counts.</summary>
+    private (Action<RoleBaseAI> Do, float Until) _onArrival;
+
     /// <summary>The own side's coming to rest has been announced.</summary>
     [field: Lasts(One.Login)] public static bool isActionDone { get; private set; }
 
@@ -85,7 +88,15 @@ public partial class RoleBaseAI
             return;
         _isWaitIdle = false;
         AnnounceRest();
+        if (Now.Game < _onArrival.Until)
+        {
+            _onArrival.Until = 0;
+            _onArrival.Do(this);
+        }
     }
+
+    /// <summary>Carries out an order when the unit has come to its place, unless that takes until the next command.</summary>
+    public void DoOnArrival(Action<RoleBaseAI> order) => _onArrival = (order, Now.Game + TwoDrums.Bar);
 
     /// <summary>The unit kind's own idle, on guard while the battle is engaged.</summary>
     protected void ComeToRest()

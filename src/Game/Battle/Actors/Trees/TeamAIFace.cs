@@ -94,23 +94,22 @@ public partial class TeamAIFace : RoleAIFace
     public override void doFanji()
     {
         SkillManager.getInstance.mCommondGroupResult = TakeJudgement();
-        Muster(RoleState.Fanji)?.ForEach(ai => ai.mPlayAction((int)RoleState.Fanji, true));
+        Order(RoleState.Fanji, ai => ai.mPlayAction((int)RoleState.Fanji, true));
     }
 
     /// <summary>Attack and break-defence: the drums have left in the skill manager which of the two it is.</summary>
     public override void doAttack()
     {
         var skills = SkillManager.getInstance;
-        skills.mCommondGroupResult = TakeJudgement();
-        var command = skills.mCommondType;
-        if (command is not (AttackSkill or BreakSkill)
-            || Muster(command == BreakSkill ? RoleState.PoFang : RoleState.Attack) is not { } army)
-            return;
-        DimTheStage();
-        foreach (var ai in army)
+        var (command, judgement) = (skills.mCommondType, TakeJudgement());
+        skills.mCommondGroupResult = judgement;
+        if (command is AttackSkill or BreakSkill && Order(command == BreakSkill ? RoleState.PoFang : RoleState.Attack, Strike))
+            DimTheStage();
+
+        void Strike(RoleBaseAI ai)
         {
             ai.mRole?.mCommondType = command;
-            ai.mRole?.mCommondGroupResult = skills.mCommondGroupResult;
+            ai.mRole?.mCommondGroupResult = judgement;
             ai.mPlaySkill(true, command);
         }
     }
@@ -138,6 +137,18 @@ public partial class TeamAIFace : RoleAIFace
             weather.Vo.team = Probe.team1Code;
             ai.mPlayAction((int)RoleState.Action, true);
         }
+    }
+
+    /// <summary>
+    /// Has the army carry out an action; false when it is not ready. In a relayed fight, who is on the way to its place does so on arrival.
+    /// </summary>
+    private bool Order(RoleState action, Action<RoleBaseAI> order)
+    {
+        var army = Muster(action);
+        army?.ForEach(order);
+        if (GameData.IsRelayed)
+            Able.FindAll(ai => ai.mRole?.mRoleState == RoleState.AttackBack).ForEach(ai => ai.DoOnArrival(order));
+        return army != null;
     }
 
     /// <summary>Announces an action of the army and returns the members that take part; null when the army is not ready.</summary>
