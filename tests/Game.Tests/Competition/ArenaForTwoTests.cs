@@ -109,6 +109,18 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Assert.True(Guest.Ask<bool>("get_MeetsADefence"));
     }
 
+    [Fact]
+    public void TheServersWordForADefenceDoesNotHoldAnArmyThatHasSetOutForHome()
+    {
+        MarchToTheTower();
+        Lateness = 0.3f;
+        Until(() => TryPress(Pad.Defend));
+        Play(0.35f);
+        RaiseTheRivals();
+        Play(2);
+        Assert.True(SeeTheSame());
+    }
+
     /// <summary>The rivals have fallen, and stay down.</summary>
     private void MarchToTheTower()
     {

@@ -52,7 +52,8 @@ public partial class RoleBaseAI
 
     public override void mFanji()
     {
-        if (!canPlay(RoleState.Fanji))
+        // The server's word may come when the unit has already set out for its place.
+        if (!canPlay(RoleState.Fanji) || (IsOurs && mRole.mRoleState == RoleState.AttackBack))
             return;
         mRole.mFanji();
         Hold(mRole, RoleState.Fanji, CounterTime);
