@@ -32,7 +32,7 @@ public class SkillDialog : Component
         (curses, bgm) = (skill.curses, skill.cursesbgm);
         SkillName.Text = SkillIcon.NameOf(skill);
         SkillCool.Text = RestOf((int)skill.skillCD);
-        SkillExpend.Text = DisplayLanguage.Pick($"法力 {skill.CostMP}", $"Magic {skill.CostMP}");
+        SkillExpend.Text = DisplayLanguage.Pick($"技能消耗:{skill.CostMP}法力", $"Magic {skill.CostMP}");
         SkillDes.Text = SkillIcon.DescriptionOf(skill);
         ConsumeGrid.refresh(Requirements(skill), pair);
         (currStartTime, sumtime) = (startDict.GetValueOrDefault(skill.Id), (int)skill.skillCD);
@@ -64,9 +64,9 @@ public class SkillDialog : Component
 
     private static string RestOf(int seconds) => seconds switch
     {
-        >= 3600 => DisplayLanguage.Pick($"歇 {seconds / 3600f:0.#} 小时", $"Rests {seconds / 3600f:0.#} h"),
-        >= 60 => DisplayLanguage.Pick($"歇 {seconds / 60} 分钟", $"Rests {seconds / 60} min"),
-        _ => DisplayLanguage.Pick($"歇 {seconds} 秒", $"Rests {seconds} s"),
+        >= 3600 => DisplayLanguage.Pick($"技能冷却:{seconds / 3600f:0.#}小时", $"Rests {seconds / 3600f:0.#} h"),
+        >= 60 => DisplayLanguage.Pick($"技能冷却:{seconds / 60}分钟", $"Rests {seconds / 60} min"),
+        _ => DisplayLanguage.Pick($"技能冷却:{seconds}秒", $"Rests {seconds} s"),
     };
 
     private static OrderedDictionary<int, int> Requirements(SkillDBNode skill)
