@@ -58,6 +58,10 @@ public partial class RoleMotion : Component
     /// <summary>The unit shows one of its two idle motions.</summary>
     public bool IsResting => mCurrentMotion is RoleMotionType.idle or RoleMotionType.alterIdle;
 
+    /// <summary>A motion that plays once has come to its end, and nothing has followed it yet.</summary>
+    public bool HasPlayedOut =>
+        animator is { Loops: false, Progress: >= 1 } && !isActionDone && animator.Motion == mCurrentMotion.ToString();
+
     protected virtual int Level => 1;
 
     /// <summary>Whether the motion itself plays a sound of the unit, so that the general one is left out.</summary>
@@ -269,7 +273,7 @@ public partial class RoleMotion : Component
 
     protected override void OnFrame()
     {
-        if (animator is { Loops: false, Progress: >= 1 } && !isActionDone && animator.Motion == mCurrentMotion.ToString())
+        if (HasPlayedOut)
             actionFinished();
     }
 

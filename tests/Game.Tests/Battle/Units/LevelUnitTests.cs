@@ -20,6 +20,14 @@ public class LevelUnitTests : WalkInLevelTest
     }
 
     [Fact]
+    public void AFoeMovesToTheBeatAgainAsSoonAsItsBlowIsOver()
+    {
+        _foe.DisableBehaviorTree(false);
+        _foe.PlayActionWithAnimationState(RoleMotionType.attack);
+        Until(() => _foe.mCurrentAction == "idle");
+    }
+
+    [Fact]
     public void AThrownFoeLandsWalksBackAndFightsOn()
     {
         _foe.launchAttack(new Vector3(4000, 25000, 0));

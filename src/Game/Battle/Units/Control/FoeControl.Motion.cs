@@ -132,6 +132,9 @@ public partial class FoeControl
 
     private void StopAnimationToIdle()
     {
+        // Units that the server has sent end their motions themselves.
+        var isOver = IsFoeNode && role is { PveType: RoleEnum.PVE_Foe, HasPlayedOut: true };
+        if (isOver && !isPaused && foeState != PVERoleState.Death) OnMotionOver();
         if (actionPlayedTime == 0) return;
         actionPlayedTime += role?.getDeltaTime() ?? Now.GameStep;
         if (actionPlayedTime < currentSkill?.skillDBNode?.skillCD) return;

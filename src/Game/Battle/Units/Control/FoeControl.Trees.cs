@@ -18,7 +18,6 @@ public partial class FoeControl
         Foe_Data_LevelNode?.Node.Get<LevelFoe>()?.Instruct(this);
         foeBehaviorTree = Node.Get<Tree>();
         if (foeBehaviorTree != null && nodeType != NodeType.GEAR) _variablesToLoad = new Queue<string>(foeBehaviorTree.VarNames);
-        if (nodeType == NodeType.FOE) role?.mIdleEvent = OnMotionOver;
     }
 
     public void changeBehaviorTreeVarableWithSkill(SkillData skill)
