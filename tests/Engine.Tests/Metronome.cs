@@ -20,7 +20,7 @@ internal static class Metronome
                 for (var queued = 0; queued < buffersAtOnce; queued++, mixed += Buffer) clock.Mark(mixed, heardAt + queued * Buffer);
             }
             var before = clock.Position;
-            clock.Tick(moment, 1);
+            clock.Tick(moment, 1, mixed);
             if (clock.Position < before) return double.PositiveInfinity;
             if (moment > 0.1) worst = Math.Max(worst, Math.Abs(clock.Position - moment * Drift));
         }

@@ -42,6 +42,16 @@ public class SoundTests : SmallStage
     public void TheBeatClockStaysWithinTwoMillisecondsOfTheSamplesPlayed(int buffersAtOnce, int framesASecond) =>
         Assert.InRange(Metronome.WorstError(buffersAtOnce, framesASecond), 0, 0.002);
 
+    /// <summary>Else the music would jump back at the next pause, which goes on with the next sample.</summary>
+    [Fact]
+    public void TheBeatClockWaitsForADeviceThatAsksTooLate()
+    {
+        var clock = new BeatClock();
+        clock.Mark(0, 0);
+        clock.Tick(0.1, 1, mixed: 0.04);
+        Assert.Equal(0.04, clock.Position);
+    }
+
     /// <summary>
     /// Five minutes of a device that asks up to "lateness" milliseconds late, mostly less, and hangs for 0.2 s every "hangsEvery" seconds.
     /// </summary>

@@ -8,9 +8,6 @@ internal sealed class BeatClock
 {
     private const double HalfLife = 0.05, JumpAbove = 0.033;
 
-    // A device that has stopped asking for samples must stop the music's position too.
-    private const double LongestGuess = 0.25;
-
     private double _markPosition, _markMoment, _moment;
     private bool _marked, _locked;
 
@@ -21,17 +18,17 @@ internal sealed class BeatClock
     /// <summary>The device says: at this moment, this position is heard.</summary>
     public void Mark(double position, double moment) => (_markPosition, _markMoment, _marked) = (position, moment, true);
 
-    /// <summary>Moves on to a frame's moment.</summary>
-    public void Tick(double moment, double pitch)
+    /// <summary>Moves on to a frame's moment, but not past what has been mixed: a device that asks too late is silent until then.</summary>
+    public void Tick(double moment, double pitch, double mixed)
     {
         var step = moment - _moment;
         _moment = moment;
         if (!_marked) return;
-        var heard = _markPosition + Math.Min(moment - _markMoment, LongestGuess) * pitch;
+        var heard = _markPosition + (moment - _markMoment) * pitch;
         var guess = Position + step * pitch;
         var error = heard - guess;
         var next = _locked && Math.Abs(error) <= JumpAbove * pitch ? guess + error * (1 - Math.Pow(0.5, step / HalfLife)) : heard;
         _locked = next >= Position;
-        Position = Math.Max(Position, next);
+        Position = Math.Max(Position, Math.Min(next, mixed));
     }
 }

@@ -85,7 +85,7 @@ internal sealed class Mixer : IDisposable
                 if (voice.Paused) continue;
                 if (_device != null)
                 {
-                    voice.Clock.Tick(moment, voice.Pitch);
+                    voice.Clock.Tick(moment, voice.Pitch, voice.Mixed);
                     continue;
                 }
                 if (Recording == null) voice.Skip(seconds);
