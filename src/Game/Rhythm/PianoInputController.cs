@@ -72,6 +72,9 @@ public partial class PianoInputController : Component
     /// <summary>The same, for as many taps as a command takes in the way to drum that the player has chosen.</summary>
     public bool NeedsMoreTaps => _KeyValueStrList.Count > 0 && _KeyValueStrList.Count < TapsPerCommand;
 
+    /// <summary>The beat on which the next tap of the command being entered must fall; null before its first.</summary>
+    public int? NextBeat => _lastInputLoop == 0 ? null : BeatAfterTheLast(BeatClock);
+
     /// <summary>When the latest command was completed or the latest tap made, on the beat or beside it.</summary>
     public float DrummedAt => Math.Max(theSameActionTime, _tappedAt);
 

@@ -283,6 +283,29 @@ public class LessonTests : TutorialPlay
         Assert.Equal(2, GameData.pianoController!.getRealTimeComboCount());
     }
 
+    /// <summary>
+    /// After each tap comes a long frame. Or, at all but the first, the sound device lags behind what the music's clock has shown, or runs on.
+    /// </summary>
+    [Theory, InlineData(0.4f, 0), InlineData(0, -0.05f), InlineData(0, -0.2f), InlineData(0, 0.3f)]
+    public void ATapForWhichTheBeatHasWaitedCountsOnABusyMachine(float longFrame, float musicMoves)
+    {
+        GrownRoleInTheWorld(8);
+        RestartAt(GuideVo.Finished, 0);
+        PianoInputVo.ChooseLayout(oneButton: false);
+        GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
+        EnterLevel(1002);
+        OrderTeachView.CreateOrderTeachView(OrderTeachType.Defence, () => { })!.OnRead();
+        foreach (var key in "FJJJ")
+        {
+            Until(() => BeatWaits);
+            if (key == 'J') KesuSound.getInstance!.ClockSource!.Position += musicMoves;
+            Press($"{key}");
+            Stage.Frame(longFrame);
+        }
+        var drums = GameData.pianoController!;
+        Assert.Equal((CommondActionType.Fanji, 0), (drums.theSameAction, drums.mInputDataCount?.MBadCount));
+    }
+
     [Fact]
     public void WhicheverCommandComesFirstOnTwoDrumsSaysHowTheyAreDrummed()
     {

@@ -4,17 +4,20 @@ namespace Lantern.Game.Story;
 public class BeatHold : Component
 {
     private const float BelowNow = 52;
-    private const float HoldsFrom = 0.85f, NextBeatFrom = 0.5f;
 
-    // A long frame may step over that moment. Up to this phase after the beat, a tap still counts as on the beat.
-    private const float HoldsUntil = 0.3f;
+    // In beats: time stops so long before the one that waits. For a command's first tap, that is one of which the player sees the ring
+    // close for at least half a beat. If a long frame steps over it by more than the last of these, the next one waits instead.
+    private const float HoldsAhead = 0.15f, LeastWay = 0.5f, MostLate = 0.3f;
 
     /// <summary>Says "now!" while the beat waits.</summary>
     [Bound] public Node now = null!;
 
     private DrumPad? _pad;
-    private bool _waits, _isBeatAhead;
-    private float _nextBeat, _phase;
+    private bool _waits;
+    private float _nextBeat;
+
+    // The beat on which time stops, or has stopped, for the player.
+    private float _awaited = float.NaN;
 
     /// <summary>Called at every tap, with whether it hit the awaited drum on the beat.</summary>
     public Action<bool>? Tapped { get; set; }
@@ -25,7 +28,8 @@ public class BeatHold : Component
     /// <param name="waits">False only listens, and lets the beat run.</param>
     public void SetGuideButton(DrumPad pad, bool waits)
     {
-        (_pad, _waits, _isBeatAhead) = (pad, waits, false);
+        (_pad, _waits) = (pad, waits);
+        if (!IsHolding) _awaited = float.NaN;
         // On two drums the lesson itself drops what is no part of its command.
         GameData.pianoController?.awaitedDrum = waits && PianoInputVo.OneButton ? pad.drum : null;
     }
@@ -34,14 +38,11 @@ public class BeatHold : Component
     public void OnPressCopy(Node? _, bool down)
     {
         if (!down) return;
-        if (IsHolding) Stage.Current.CountFrom(SecondsAfterTheBeat());
+        // The music stops a little before the beat, or after it on a slow machine, and then still plays what the device has already mixed.
+        if (IsHolding) Stage.Current.CountFrom((Beat.Count - _awaited) * PianoInputController.intervalTime);
         PlayAllRing();
         _pad?.OnPress(true);
     }
-
-    // The music stops a little before the beat, or after it on a slow machine, and then still plays what the device has already mixed.
-    private static float SecondsAfterTheBeat() =>
-        (Beat.Phase < HoldsFrom ? Beat.Phase : Beat.Phase - 1) * PianoInputController.intervalTime;
 
     protected override void OnShown()
     {
@@ -66,11 +67,11 @@ public class BeatHold : Component
         }
         // The way to the beat takes up to a bar, which the lesson doesn't take from the player's time.
         if (_waits) FightManager.Current?.LeaveOut(Now.GameStep);
-        if (!_waits || !Beat.IsPlaying || GameData.pianoController is not { closeInput: false, delayFuncs.Count: 0 }) return;
-        var isOver = _isBeatAhead && Beat.Phase < Math.Min(_phase, HoldsUntil);
-        _phase = Beat.Phase;
-        _isBeatAhead |= _phase < NextBeatFrom;
-        if (!_isBeatAhead || !(isOver || _phase >= HoldsFrom) || !Beat.IsPlayers(isOver ? -_phase : 1 - _phase)) return;
+        if (!_waits || !Beat.IsPlaying || GameData.pianoController is not { closeInput: false, delayFuncs.Count: 0 } drums) return;
+        var count = Beat.Count;
+        if (drums.NextBeat is { } next) _awaited = next;
+        else if (_awaited - count is not (> -MostLate and < 1 + LeastWay)) _awaited = MathF.Ceiling(count + LeastWay);
+        if (_awaited - count > HoldsAhead || !Beat.IsPlayers(_awaited - count)) return;
 
         // If the player called the weather while the lesson was coming up, the task is done, and the weather's drum no longer reacts.
         // For the lesson with two drums, OrderTeachView sees to that.
@@ -119,7 +120,7 @@ public class BeatHold : Component
     private void PlayAllRing()
     {
         if (!IsHolding) return;
-        now.Shown = _isBeatAhead = false;
+        (now.Shown, _awaited) = (false, float.NaN);
         FightTime.Release(this);
     }
 }
