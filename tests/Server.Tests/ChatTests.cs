@@ -28,7 +28,7 @@ public class ChatTests : ServerTest
             await Drain(eve);
             await ann.Ask(Request, Push, 1, "hello");
             Assert.Equal((heard, true), ((await LinesOf(bob)).Any(), (await LinesOf(eve)).Any()));
-            Clock.Now += TimeSpan.FromSeconds(3);
+            Clock.Now += TimeSpan.FromMinutes(1);
         }
     }
 
@@ -40,7 +40,7 @@ public class ChatTests : ServerTest
         (object[] Line, int Code)[] refused =
             [([1, "too soon"], -1), ([1, "a|b"], -2), ([3, "me", ann.roleID], -3), ([3, "nobody", 77], -3), ([2, "guild"], -7)];
         foreach (var (line, code) in refused) Assert.Equal(code, (await ann.Ask(Request, Push, line)).Int(1));
-        Clock.Now += TimeSpan.FromSeconds(3);
+        Clock.Now += TimeSpan.FromMinutes(1);
         Assert.Equal(1, (await ann.Ask(Request, Push, 1, "again")).Int(0));
     }
 

@@ -37,7 +37,7 @@ public class ChatPlayTests : ArenaPlayThrough
         Assert.Equal("", Find("Input").Get<TextInput>()!.Text);
         Say("Again");
         UntilToast("太快");
-        Play(4);
+        Play(61);
         Assert.Equal("发送", TextOf("m_send"));
 
         Tap("tabGuild");
@@ -77,7 +77,7 @@ public class ChatPlayTests : ArenaPlayThrough
             Stage.Press("Return");
             Frame();
             Stage.Type("And ");
-            Play(4);
+            Play(61);
         }
         Assert.Equal(["One", "And Two", "And Three"], Lines);
         Assert.Equal("And ", Find("Input").Get<TextInput>()!.Text);

@@ -20,7 +20,7 @@ public sealed class Chat : Feature
     internal const int ToWorld = 1, ToGuild = 2, ToOne = 3, ToTeam = 5;
 
     private const int TooSoon = -1, Unfit = -2, Unknown = -3, Offline = -4, Blocked = -6, NoGuild = -7;
-    private const int LongestLine = 100, WorldPause = 3, LinesAtOnce = 10, SecondsForALine = 1, MostPartners = 20, RobotsInEarshot = 12;
+    private const int LongestLine = 100, WorldPause = 60, LinesAtOnce = 10, SecondsForALine = 1, MostPartners = 20, RobotsInEarshot = 12;
     private const int StudyFunction = 128, ShortestTalk = 3, LongestTalk = 20, CoinsPerLine = 10, Paid = 2000;
 
     // For the channels that have no pause of their own.

@@ -19,7 +19,7 @@ public partial class ChatSystemVo
     public const int Nobody = -1;
 
     private const string SendCountdown = "SendCountdown";
-    private const int WorldPause = 3, LinesRecalled = 50;
+    private const int WorldPause = 60, LinesRecalled = 50;
 
     /// <summary>The channel of the next line sent.</summary>
     public static ChatType m_chatType;
