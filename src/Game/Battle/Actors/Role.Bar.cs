@@ -4,6 +4,10 @@ namespace Lantern.Game.Battle.Actors;
 public partial class Role
 {
     private const float TowerCracksBelow = 0.6f;
+
+    /// <summary>The highest place of a boss's bar: higher up, the line of advice would cover it.</summary>
+    private const float HighestBossBar = HudEdge.Low - 12;
+
     private const string TipTemplate = "BattleUI@02";
     private static readonly string[] VocationMarks = ["bg/gongji", "bg/fangyu", "bg/pofang"];
 
@@ -155,7 +159,8 @@ public partial class Role
         // In a level the beat lane would cover a bar at the feet. Elsewhere that is its place.
         var isOverHead = PveType == RoleEnum.PVE_Foe || GameData.fightType == FightType.PVE;
         var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : isOverHead ? Height + 22 : 4;
-        bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
+        var place = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
+        bar.Position = isBoss ? place with { Y = Math.Min(place.Y, HighestBossBar) } : place;
         if (_choose == null)
             return;
         if (_choose.Shown != isChoice)

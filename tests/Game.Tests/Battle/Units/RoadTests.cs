@@ -166,6 +166,14 @@ public class RoadTests : WalkInLevelTest
     }
 
     [Fact]
+    public void TheBarOfATallChiefHangsBelowTheLineOfAdvice()
+    {
+        EnterRoad(Road("Siege"), "foes = 'C5534 b h'");
+        var bar = Unit("Role_5534").role!.mBlood!;
+        Assert.InRange(bar.Position.Y + bar.Find("bg")!.Get<Picture>()!.Height / 2, 0, HudEdge.Low);
+    }
+
+    [Fact]
     public void TheTideComesAsOneAndItsFirstFallDropsACurtain()
     {
         EnterRoad(Road("Tide"), "foes = 'b b b b b b', minds = 'Tide'");
