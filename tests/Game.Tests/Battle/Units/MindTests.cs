@@ -243,13 +243,16 @@ public class MindTests : WalkInLevelTest
     [Fact]
     public void TurncoatsWhoComeOverTogetherAllJoinStrikeByThemselvesAndEndTheirWave()
     {
-        EnterWith("Turncoat", "foes = 'u u u t'");
+        EnterWith("Turncoat", "foes = 'b b b t'");
         var foes = Foes;
         Play(6);
         foreach (var foe in foes.Take(3)) WoundTo(foe, 0.3f);
         Until(() => foes.Take(3).All(foe => Fight.mys.Contains(foe.role!)), seconds: 4);
         Assert.All(foes.Take(3), foe => Assert.Same(foe.role, foe.role!.mEntity!.mRole));
         Assert.Equal(Fight.mys.Count, Fight.mys.Select(own => own.mEntity!.getROLE_STATION()).Distinct().Count());
+        var line = foes.Take(3).Select(foe => foe.role!).OrderBy(own => own.Vo.posVec.X).ToList();
+        Assert.All(line.Zip(line.Skip(1)), pair =>
+            Assert.InRange(pair.Second.Vo.posVec.X - pair.First.Vo.posVec.X, HalfWidth(pair.First) + HalfWidth(pair.Second) - 1, 200));
         Until(() => foes.Take(3).All(foe => Fight.getFightCardViewByRole(foe.role)?.roleSprite != null), seconds: 1);
         Until(() => foes.Take(3).All(foe => foe.role!.playSkillID > 0), seconds: 8);
 
@@ -257,6 +260,8 @@ public class MindTests : WalkInLevelTest
         WoundTo(foes[3], 0.3f);
         Until(() => Verdict == true, seconds: 8);
         Assert.Empty(Errors);
+
+        static float HalfWidth(Role unit) => unit.mCharacterController!.Radius * unit.Node.Scale.X;
     }
 
     [Fact]

@@ -96,8 +96,13 @@ public partial class PVEScreenModule
 
     private void createRole(FoeControl foe, int teamPos)
     {
-        // The next unit to enter takes the last actor of this list.
-        if (foe.role is { } actor) changeRoles.Add(actor);
+        if (foe.role is { } actor)
+        {
+            // Its place in the line leaves room for its whole width.
+            actor.mRoleRadius = Math.Max(actor.mRoleRadius, 2 * (actor.mCharacterController?.Radius ?? 0) * Math.Abs(actor.Node.Scale.X));
+            // The next unit to enter takes the last actor of this list.
+            changeRoles.Add(actor);
+        }
         var roleVos = new List<RoleVo>();
         var screen = ModulesManager.Instance.GetModule(ModuleType.ScreenModule) as ScreenModule;
         screen?.screenModel?._localFoe2Role(foe, Vector3.Zero, roleVos);
