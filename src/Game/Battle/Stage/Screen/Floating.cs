@@ -15,7 +15,7 @@ public class Floating : Component
     private const float WholeCover = 1000;
 
     /// <summary>Whatever stays for long looks for another place when this share of it has been covered.</summary>
-    private const float Covered = 0.1f;
+    private const float Covered = 0.05f;
 
     private const float LooksEvery = 0.15f, Glide = 12;
 
