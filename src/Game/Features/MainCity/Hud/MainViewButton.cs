@@ -8,7 +8,9 @@ public partial class MainViewButton : UIBaseView
     private const string ConsoleEntry = "ConsoleDebugEntryPanel@01";
 
     private const int MostDoorsInARow = 10;
-    private const float AboveChest = 82;
+
+    /// <summary>Where the chest's hint stands, beside the button that starts a fight.</summary>
+    private static readonly Vector3 AboveChest = new(28, 88, 0);
 
     private static readonly Vector2 TrayMargin = new(96, 22);
 
@@ -76,7 +78,7 @@ public partial class MainViewButton : UIBaseView
             yield return Rest.Until(() => !GuideVo.IsAnyPlaying && UIManager.Instance.IsTopBelowGuide(UIBaseType.MainView));
             if (Node.Below<AdventureEntry>() is not [var chest] || ResourcesManager.Load(TipsHangUp.ITEM_PATH) is not { } hint) yield break;
             hint.Put(chest.Node);
-            hint.Position = new Vector3(0, AboveChest, 0);
+            hint.Position = AboveChest;
             yield return Rest.Until(() => !hint.Alive() || GuideVo.IsAnyPlaying);
             if (!hint.Alive()) yield break;
             hint.Destroy();                                     // it would lie under the tutorial, so it comes again after that
