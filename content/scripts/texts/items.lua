@@ -21,7 +21,7 @@ return {
   [11500025] = { "先选好要哪几样。", "Choose what you want first." },
   [11500026] = { "清空了，重新选吧。", "All cleared. Choose again." },
   [11520047] = { "拥有：{0}", "Owned: {0}" },
-  [11521400] = { "阿甲替最前面的人挡住打击。你一夸，他就脸红。", "Ajia takes the blows for whoever stands in front. Praise makes him blush." },
+  [11521400] = { "阿甲给最前面的人套上护盾。你一夸，他就脸红。", "Ajia shields whoever stands in front. Praise makes him blush." },
   [11521401] = { "慢慢的龟壳能给别人当盾。他走得慢，可谁也推不动他。", "Manman lends his shell as a shield. He is slow, but nobody can push him." },
   [11521402] = { "梆梆提着灯，专门护着最不经打的那位。", "Bangbang holds up his lantern and shields whoever is most easily hurt." },
 }

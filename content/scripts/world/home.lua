@@ -36,7 +36,7 @@ Home.cards = {
     { "plot_Common/card_moon_bitten", "他咬了一小口。", "He took one small bite." },
     { "plot_Common/card_moon_gone", "天就黑了。", "And it went dark." } },
   [53] = { on = "plot_Common/stage", { "plot_Common/card_hills", "清早，屋里多了三座山。", "One morning there were three hills in the room." } },
-  [54] = { on = "plot_Common/stage", { "plot_Common/card_ship", "吃了两条鱼，他想出海。", "Two fish, and he wants to sail." } },
+  [54] = { on = "plot_Common/stage", { "plot_Common/card_ship", "吃完鱼，他想出海。", "Full of fish, he wants to sail." } },
   [55] = { on = "plot_Common/stage", { "plot_Common/card_shoe", "鞋忘在门外，有人搬进去了。", "A shoe was left outside. Somebody has moved in." } },
   [56] = { on = "plot_Common/night_sky", { "plot_Common/card_moon", "很远的地方，有人轻轻呼了一口气。", "Far away, somebody breathed out, very softly." } },
 }
