@@ -2,7 +2,7 @@
 local Text = require "text"
 
 local tips = {
-  { "想换个敲法？暂停菜单里有四种，从一下到双鼓。", "Want to drum another way? The pause menu has four, from one tap to two drums." },
+  { "想换个敲法？暂停菜单的“？”里有四种。", "Want to drum another way? The \"?\" in the pause menu shows you four." },
   { "连续三个好口令，场子就热了。", "Three good commands in a row bring fever." },
   { "铃仔总会回来，先找敲锣的。", "Bells come back. Find the one with the gong." },
   { "闯关时伙伴不会挨打，士兵倒下会回来，你可要保重。", "On the road, partners can't be hit and soldiers return. Look after yourself." },
@@ -14,10 +14,10 @@ local tips = {
   { "累了就歇。休息也是拍子。", "Tired? Stop. A rest is part of the beat." },
   { "戏箱精怕火，灯河族怕雷。", "Trunk sprites fear fire. River folk fear thunder." },
   { "防御不只挡伤害，还让士兵缓口气。", "Defending also gives soldiers a little life back." },
-  { "听到一阵急鼓，就准备闪避。", "When you hear a drum roll, get ready to dodge." },
-  { "第一次赢，铜钱三倍，经验更多。", "A first win gives three times the coins, and far more experience." },
+  { "听到唢呐响两声，就准备闪避。", "When you hear two high notes, get ready to dodge." },
+  { "第一次赢，铜钱至少三倍，经验更多。", "A first win gives at least three times the coins, and far more experience." },
   { "连击一直不断，打完多得一只宝箱。", "Keep your combo unbroken for a whole fight to win a treasure box." },
-  { "十份土产，能合一块锻造石。", "Ten of a land's goods make a forge stone." },
+  { "土产大多十份合一块锻造石。", "Ten of most lands' goods make a forge stone." },
 }
 
 local rows = {}
