@@ -4,7 +4,7 @@ namespace Lantern.Game.BattleUi;
 public partial class BattleUIView : UIBaseView
 {
     private const int LevelBuffType = 40;
-    private const float CardStep = 143, ConsoleWidth = 5 * CardStep;
+    private const float CardStep = 143, ConsoleWidth = 770;
 
     /// <summary>Time stands still for a story or a guide.</summary>
     [Lasts(One.Fight)] public static bool isPauseTime;
