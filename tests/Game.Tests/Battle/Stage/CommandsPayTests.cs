@@ -78,16 +78,19 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.Equal(life, Drummer.LifeShare(Own));
     }
 
-    // The player may make the fight faster under the warning.
-    [Theory, InlineData(0, true), InlineData(1.5f, true), InlineData(0, false), InlineData(1.5f, true, 3)]
-    public void ADodgeEarlyOrLateInTheWarningEscapesTheGreatBlow(float hesitation, bool dodges, int speed = 1)
+    // The player may make the fight faster under the warning, and a foe may be slow.
+    [Theory, InlineData(0, true), InlineData(1.5f, true), InlineData(0, false), InlineData(1.5f, true, 3), InlineData(0, true, 1, 0.5f)]
+    public void ADodgeEarlyOrLateInTheWarningEscapesTheGreatBlow(float hesitation, bool dodges, int speed = 1, float pace = 1)
     {
         Enter(1003, player => player.Profile.Level = 6);
         Until(() => Drummer.IsWarned);
         Fight.setFightScale(speed);
+        foreach (var foe in Fight.enemys) foe.timeScale = pace;
+        var hasFallen = false;
+        DispatchMethod.registerEvent(StageEvents.GREAT_BLOW_FALLS, (object? _) => hasFallen = true);
         Play(hesitation);
         if (dodges) Drum(Pad.Dodge);
-        Until(() => !Drummer.IsWarned);
+        Until(() => hasFallen);
         Play(0.5f);
         Assert.Equal(dodges, Drummer.LifeShare(Own) == 1);
     }

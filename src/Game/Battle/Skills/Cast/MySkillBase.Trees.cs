@@ -14,6 +14,9 @@ public partial class MySkillBase
     /// <summary>The game time at which the skill's <see cref="KnackSign"/> was last shown.</summary>
     internal float signedAt = float.NegativeInfinity;
 
+    /// <summary>The game time at which the warning before its latest blow began.</summary>
+    internal float warnedAt = float.PositiveInfinity;
+
     public Tree? getBehaviorTree(string name) => Trees(name).LastOrDefault();
 
     public void startBehaviorTree(string name)

@@ -3,8 +3,6 @@ namespace Lantern.Game.Battle.Skills;
 // What a part does after its start: hits, motions, sound, the step to the next part, its end.
 public partial class MySkillPart
 {
-    private const float WarningSeconds = 4;
-
     private const string PartTimer = "MySkillPart_Loop";
 
     /// <summary>A unit controller started this play, not a role.</summary>
@@ -129,9 +127,11 @@ public partial class MySkillPart
         return true;
     }
 
-    /// <summary>Whether the target has dodged, so that neither the hit nor the skill's buffs reach it.</summary>
-    internal bool Misses(Role? target) =>
-        canBeDodged && target.Alive() && target.HasDodgedWithin(WarningSeconds * Math.Max(_slowness, FightTime.Speed));
+    /// <summary>
+    /// Whether the target has dodged since the warning, so that neither the hit nor the skill's buffs reach it. The blow of a slowed or
+    /// frozen foe hangs for longer.
+    /// </summary>
+    internal bool Misses(Role? target) => canBeDodged && target.Alive() && target.HasDodgedWithin(Now.Game - _warnedAt);
 
     /// <summary>One hit of a casting role.</summary>
     public void damage()

@@ -67,7 +67,7 @@ public partial class MySkillPart : Component
     public Action<float>? mEffectEvent;
 
     private MySkillBase? _skill;
-    private float _slowness = 1;
+    private float _slowness = 1, _warnedAt;
     private bool _isAsking;
     private EffectMoveBase? _move;
     private ColliderDamage? _colliderDamage;
@@ -205,6 +205,8 @@ public partial class MySkillPart : Component
         removeDamageEvent();
         (isPaused, _isAsking) = (false, on && isSign);
         if (!on) return;
+        if (isSign) _skill?.warnedAt = Now.Game;
+        _warnedAt = _skill?.warnedAt ?? Now.Game;
         _slowness = isSign ? TwoDrums.TimeToAnswer : 1;
         _timeEventCount = 0;
         mPlayEffect(_effect, true);
