@@ -38,6 +38,8 @@ public static class Prompter
     /// <summary>When the sign of a begun blow shows, by the fight's clock: an extra turn stops that, too.</summary>
     [Lasts(One.Fight)] private static float _signAt;
 
+    [Lasts(One.Fight)] private static float _warnedAt = float.MinValue;
+
     /// <summary>Whether anybody on the stage asks for a command, or for a rest.</summary>
     public static bool IsAsking => FightTime.StillHolds(_askedAt)
         || (_urgency == Urgency.Blow && FightManager.Current?.elapsedTime < _signAt);
@@ -100,6 +102,15 @@ public static class Prompter
         _signAt = (FightManager.Current?.elapsedTime ?? 0) + UntilTheSign;
         GreatBlowGaps.DrawNext();
         return true;
+    }
+
+    /// <summary>Whether the sign of a begun blow may show now. The signs over an army come together, and nobody else asks before.</summary>
+    public static bool MayWarn()
+    {
+        var mayWarn = TwoDrums.LeaveTimeForThisSign || FightTime.StillHolds(_warnedAt);
+        if (mayWarn) _warnedAt = Now.Game;
+        else _signAt = (FightManager.Current?.elapsedTime ?? 0) + UntilTheSign;
+        return mayWarn;
     }
 
     /// <summary>Gives the turn back, unless another who wants the same still asks: a foe may fall before its mates are answered.</summary>

@@ -12,8 +12,14 @@ internal static class TwoDrums
     /// <summary>Two commands and a little more: without a command for that long, the player has stopped drumming.</summary>
     private const float SoundForSeconds = 8, FirstBars = 4, Undrummed = 2;
 
+    /// <summary>After an ultimate's command, the drums only take the next one when its taps are over.</summary>
+    private const float UltimateSeconds = 5;
+
     /// <summary>The seconds after a command between which a warning sign leaves the time to answer it with the next command.</summary>
     private const float SignsFrom = 0.8f, SignsUntil = 1.3f;
+
+    /// <summary>The next command begins two seconds after the last tap of the one before: a later sign is not seen in time.</summary>
+    private const float LastSign = 1.5f;
 
     /// <summary>
     /// The seconds after a command within which a question is read before the next one, and after the end of a bar that was missed.
@@ -42,7 +48,10 @@ internal static class TwoDrums
     /// Whether a sign that shows now can be answered in time. In the middle of a command the player would first have to finish its four
     /// taps and then drum four more, and during an ultimate no other command is possible.
     /// </summary>
-    public static bool LeaveTimeForASign => !IsUltimate && (!Sound || SinceCommand is > SignsFrom and < SignsUntil);
+    public static bool LeaveTimeForASign => LeaveTime(SignsUntil);
+
+    /// <summary>The same for a sign that was to come a little after its blow's beginning.</summary>
+    public static bool LeaveTimeForThisSign => LeaveTime(LastSign);
 
     /// <summary>
     /// Whether a request that shows now is read before the next command, which would be a wrong answer: while the army carries out the last
@@ -55,12 +64,15 @@ internal static class TwoDrums
     public static bool IsUltimate => GameData.pianoController is { mBDaZhaoInputState: true }
         || (GameData.pianoController is { theSameAction: CommondActionType.DaZhao } && SinceCommand < ReadableUntil);
 
+    private static bool LeaveTime(float until) => !IsUltimate && (!Sound || (SinceCommand > SignsFrom && SinceCommand < until));
+
     private static float BarSeconds => float.Lerp(2, 3.5f, Effort);
 
     // From 0 for a single tap to 1 for four.
     private static float Effort => PianoInputVo.OneButton ? (PianoInputVo.keyCount - 1) / (PianoInputVo.DrumTaps - 1f) : 1;
 
-    private static bool Sound => Effort > 0 && SinceCommand < SoundForSeconds;
+    private static bool Sound => Effort > 0
+        && SinceCommand < SoundForSeconds + (GameData.pianoController?.Latest == CommondActionType.DaZhao ? UltimateSeconds : 0);
 
     // Nobody has stopped before the first bars are over.
     private static bool HasStopped =>

@@ -53,7 +53,6 @@ public class StageNote : Component
 public class StageNotes : Component
 {
     private const float LessonSeconds = 10, NoteSeconds = 4, ReadingSeconds = 2, FadeSeconds = 0.5f, Margin = 28;
-    private const float WayBelowUltimate = HudEdge.Advice - HudEdge.UnderUltimate + 24;
 
     /// <summary>What the strip says now.</summary>
     [field: Lasts(One.Fight)] public static string Said { get; private set; } = "";
@@ -76,7 +75,7 @@ public class StageNotes : Component
     private StageNote? _note;
     private float _noteBegan, _written;
     private string _line = "";
-    private bool _isOpen = true, _isPlaceTaken = true, _isUnderUltimate, _isAuto;
+    private bool _isOpen = true, _isPlaceTaken = true, _isAuto;
 
     /// <summary>The judgements of the taps, which stand lower while the strip is there.</summary>
     private RhythmResult? Judgements => field ??= Node.Above<BattleUIView>()?.Node.Below<RhythmResult>(hidden: true).FirstOrDefault();
@@ -106,14 +105,8 @@ public class StageNotes : Component
         if (Prompter.IsAsking) _lessonEnds += step;
         var teaches = _seconds < _lessonEnds && _level != null && !FightReview.IsLost && !Prompter.IsAsking;
 
-        // An ultimate's ribbon takes the strip's place: then only urgent notes are shown, below it. A guide's text hides the strip.
-        var warns = Prompter.IsAsking && StageNote.Shown.Exists(static note => note.isUrgent);
-        if (_isUnderUltimate != (BattleUIView.isDazhao && warns))
-        {
-            _isUnderUltimate = !_isUnderUltimate;
-            Node.Position += Vector3.UnitY * (_isUnderUltimate ? -WayBelowUltimate : WayBelowUltimate);
-        }
-        var isCovered = (BattleUIView.isDazhao && !warns) || guide is { m_descripObj.Shown: true };
+        // An ultimate's ribbon takes the strip's place: no command can be drummed then. A guide's text hides the strip.
+        var isCovered = BattleUIView.isDazhao || guide is { m_descripObj.Shown: true };
         if (isCovered) _noteBegan += step;
         else TakeTurns(teaches || PVEManager.Instance.isPveGameOver || BattleKeyInput.LooksOn ? [] : Notes());
 

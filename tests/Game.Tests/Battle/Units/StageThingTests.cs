@@ -79,7 +79,7 @@ public class StageThingTests : PropLevelTest
     }
 
     /// <summary>On two drums a command takes so long that a sign shown only at its end would come too late.</summary>
-    [Theory, InlineData("", 6006), InlineData("cloud", 6005), InlineData("", 6006, 3)]
+    [Theory, InlineData("", 6006), InlineData("cloud", 6005), InlineData("", 6006, 3), InlineData("", 6002)]
     public void OnTwoDrumsGreatBlowsShowTheirSignBeforeTheNextCommandBegins(string props, int level, int speed = 1)
     {
         EnterWith(props, level, setUp: UseTwoDrums);
@@ -115,6 +115,25 @@ public class StageThingTests : PropLevelTest
         }
         GameData.pianoController!.mBDaZhaoInputState = false;
         Until(() => Tests.Drummer.IsWarned, seconds: 3);
+    }
+
+    /// <summary>A foe on a road takes its stance before the sign.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void AGreatBlowThatHasBegunCanBeDodgedAfterTheUltimate(bool isWarned)
+    {
+        EnterWith("", 6002);
+        Until(() => isWarned ? Tests.Drummer.IsWarned : Prompter.IsThreatening);
+        GameData.pianoController!.mBDaZhaoInputState = true;
+        HealAll();
+        Play(5);
+        Assert.Equal(isWarned, Tests.Drummer.IsWarned);
+        GameData.pianoController!.mBDaZhaoInputState = false;
+        Until(() => Tests.Drummer.IsWarned, seconds: 1);
+        bool? isDodged = null;
+        DispatchMethod.registerEvent(StageEvents.GREAT_BLOW_FALLS, dodged => isDodged = (bool)dodged!);
+        Drum(Pad.Dodge);
+        Until(() => isDodged != null, seconds: 5);
+        Assert.True(isDodged);
     }
 
     // One foe deals them from its card, the other on a road.

@@ -5,6 +5,8 @@ public partial class MySkillBase
 {
     private const string SendTimer = "MySkillBase_DelayTime", CloneMark = "clone";
 
+    private const float WarnsAgainAfter = 0.1f;
+
     private static readonly string[] PartKeys = ["OnePart", "SecondPart", "ThreePart", "FourPart", "DamagePart"];
 
     /// <summary>Part objects ready for use, and those that finish an earlier cast; clones then destroy themselves.</summary>
@@ -161,8 +163,18 @@ public partial class MySkillBase
 
     private void ScheduleSends(MethodDelegate send, Role? clock)
     {
-        foreach (var delay in _currentPart?.mSendTimes ?? [])
-            LoopListener.getInstance?.addTimeLoopListener(SendTimer, delay, send, 1, this, true, clock == null ? null : clock.getNowTime);
+        foreach (var delay in _currentPart?.mSendTimes ?? []) ScheduleSend(delay, send, clock);
+    }
+
+    private void ScheduleSend(float delay, MethodDelegate send, Role? clock) =>
+        LoopListener.getInstance?.addTimeLoopListener(SendTimer, delay, send, 1, this, true, clock == null ? null : clock.getNowTime);
+
+    /// <summary>The player may have begun something else since the cast: then a sign waits until it can be answered.</summary>
+    private bool MustWait(MethodDelegate send, Role? clock)
+    {
+        if (_currentPart is not { isSign: true } || Prompter.MayWarn()) return false;
+        ScheduleSend(WarnsAgainAfter, send, clock);
+        return true;
     }
 
     private void RemoveSendTimers()
@@ -173,13 +185,14 @@ public partial class MySkillBase
 
     public void loopPlay(object? payload)
     {
-        if (NextSend(sendEffects) is not { } part) return;
+        if (MustWait(loopPlay, mRole) || NextSend(sendEffects) is not { } part) return;
         (part.mCommondGroupResult, part.mCommondType) = (_currentPart!.mCommondGroupResult, _currentPart.mCommondType);
         part.mPlay(this, getTarget(0));
     }
 
     public void pveLoopPlay(object? payload)
     {
+        if (MustWait(pveLoopPlay, control?.role)) return;
         if (NextSend(pveSendEffects) is { } part && (mRole != null ? getTarget(0).Unit() : TargetUnit) is { } target)
             part.PvePlay(this, target);
     }

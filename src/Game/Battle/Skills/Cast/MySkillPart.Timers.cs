@@ -43,6 +43,14 @@ public partial class MySkillPart
 
     public void removeDamageEvent() => StopTimers(_damage);
 
+    /// <summary>While an ultimate counts taps nobody can dodge, so a blow that the army has not dodged yet waits.</summary>
+    private void WaitForTheDrums()
+    {
+        var waits = TwoDrums.IsUltimate && !Misses(RoleProbe.Instance.ccLeader);
+        if (waits && !isPaused) mPause();
+        else if (!waits && isPaused && _skill is { isPaused: false }) mResume();
+    }
+
     /// <summary>Whoever makes the fight faster while a sign hangs has as long to answer it as before.</summary>
     private void KeepTimeToAnswer()
     {

@@ -106,6 +106,7 @@ public partial class MySkillPart : Component
     {
         if (!_isAsking) return;
         Prompter.Ask(this, Urgency.Blow);
+        WaitForTheDrums();
         KeepTimeToAnswer();
     }
 
