@@ -103,6 +103,9 @@ public class Asks : Composite.Around
     /// <summary>Both sides stop striking by themselves until the end of it.</summary>
     public bool calms;
 
+    /// <summary>What is asked for helps the army even when the foe whose skill asks has fallen.</summary>
+    public bool outlivesFoe;
+
     /// <summary>The shortest riddle takes as long until it gives up.</summary>
     private const float Patience = 10;
 
@@ -117,10 +120,14 @@ public class Asks : Composite.Around
 
     private object Asker => wants == "" ? this : wants;
 
+    /// <summary>The foe whose skill asks.</summary>
+    private Role? Foe => Node.Get<MySkillBase>()?.Caster;
+
     public override void OnStart() => _hasBegun = false;
 
     public override Status OnTick()
     {
+        if (Foe?.isDead() == true && !(_hasBegun && outlivesFoe)) return _hasBegun ? Status.Failure : Status.Running;
         // Near the end of the time limit nobody can wait any longer.
         var hasTurn = Prompter.Ask(Asker, calms ? Urgency.Calm : Urgency.Request, forRest, bars) || (calms && WaitForRest.IsTooLate);
         if (!hasTurn && !_hasBegun) return Status.Running;
@@ -141,7 +148,13 @@ public class Asks : Composite.Around
         StoryDialogueBubble.HideDialogueBubble(Node.Get<Role>(), 0);
     }
 
-    public override void OnPause(bool paused) => Prompter.Pause(Asker, paused);
+    public override void OnPause(bool paused)
+    {
+        // A dazed or frozen foe would not hear the answer.
+        var isHeld = paused && Foe?.IsHeld == true;
+        if (isHeld) Show(false);
+        Prompter.Pause(Asker, paused && !isHeld);
+    }
 
     private void Show(bool isShown)
     {

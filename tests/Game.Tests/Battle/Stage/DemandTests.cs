@@ -45,4 +45,21 @@ public class DemandTests(ITestOutputHelper output) : LevelRehearsal
         Until(() => Drummer.IsWarned, 2);
         Assert.True(Prompter.IsThreatening);
     }
+
+    /// <summary>The others stand, and want nothing.</summary>
+    [Fact]
+    public void ARequestEndsWithTheFoeThatMakesIt()
+    {
+        NewRoleInTheWorld();
+        ComeTo(30106);
+        EnterLevel(30106);
+        Until(() => Prompter.IsAsking);
+        var life = Fight.enemys.Single(foe => foe.mSkills.Values.Any(IsKnock)).foeControl!.foeData!.attribute_FoeData;
+        life.ChangeLife(-life.maxLife);
+        Play(0.5f);
+        Assert.False(Prompter.IsAsking);
+        Assert.Null(Verdict);
+
+        static bool IsKnock(MySkillBase skill) => skill.Node.Name.Contains("habit_knock");
+    }
 }
