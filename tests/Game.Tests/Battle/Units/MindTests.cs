@@ -374,8 +374,8 @@ public class MindTests : WalkInLevelTest
         WoundTo(foe, 0.5f);
         Until(() => foe.IsCannotBeAttack && RoleProbe.Instance.airWallList.Count > 0, seconds: 1);
         if (breaks) Drum(Pad.Break);
-        else Play(3);
-        Assert.Equal(!breaks, foe.IsCannotBeAttack);
+        else Play(6);
+        Assert.Equal((!breaks, !breaks), (foe.IsCannotBeAttack, StoryDialogueBubble.Of(foe.role) != null));
         Until(() => !foe.IsCannotBeAttack && RoleProbe.Instance.airWallList.Count == 0, seconds: 11);
         Assert.Empty(Errors);
     }

@@ -86,10 +86,10 @@ public class BubbleControl
     }
 
     /// <summary>Lets the role say a line, unless another is just saying the same: foes of a kind often come to it at once.</summary>
-    public void ShowRoleBubble(Role? role, int bubbleId)
+    public void ShowRoleBubble(Role? role, int bubbleId, float showTime = 0)
     {
         if (bubbleId < 0 || ConfigManager.Instance.GetBubbleDBNode(bubbleId) is not { } row) return;
-        if (!StoryDialogueBubble.IsSaidBeside(role, TextOf(row))) ShowDialogueBubble(role, TextOf(row));
+        if (!StoryDialogueBubble.IsSaidBeside(role, TextOf(row))) ShowDialogueBubble(role, TextOf(row), showTime);
     }
 
     public void HideRoleBubble(Role? role, float delay) => StoryDialogueBubble.HideDialogueBubble(role, delay);

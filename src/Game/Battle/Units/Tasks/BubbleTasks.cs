@@ -55,11 +55,14 @@ public class CreateBubbleDialogue : MyAction
     public BubbleDialogueType type;
     public int BubbleId, lines = 1;
 
+    /// <summary>Seconds; 0 for the time to read it, below 0 until the end of the <see cref="Asks"/> around it.</summary>
+    public float showTime;
+
     private int _said;
 
     public override void OnStart() => BubbleControl.Instance.ShowRoleBubble(type == BubbleDialogueType.Oneself
         ? role ?? Node.Get<MySkillBase>()?.mRole        // in a skill's tree, its owner
-        : Combat.Scene?.GetRoleByType((HeroType)type).FirstOrDefault(), BubbleId + _said++ % lines);
+        : Combat.Scene?.GetRoleByType((HeroType)type).FirstOrDefault(), BubbleId + _said++ % lines, showTime);
 }
 
 /// <summary>Counts a puzzle, and lets somebody remark on it.</summary>
