@@ -373,4 +373,17 @@ public class StageThingTests : PropLevelTest
         Assert.Equal("idle", MotionOf("RingedStone"));
         Assert.Empty(Errors);
     }
+
+    /// <summary>A foe may have asked for two Breaks in a row.</summary>
+    [Fact]
+    public void TheRingedStoneForgetsNoBreakWhenItsRingsBeginToGlow()
+    {
+        EnterWith("rings");
+        RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, 0, 0);
+        Until(() => MotionOf("RingedStone") == "idle", seconds: 4);
+        Drum(Pad.Break);
+        RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, 0, 1, 10);
+        Until(() => MotionOf("RingedStone") == "lit", seconds: 4);
+        Assert.Equal(CommondActionType.PoFang, GameData.pianoController!.theSameAction);
+    }
 }
