@@ -104,7 +104,7 @@ public class PartnerInfoPanel : PartnerPage
 
     protected override void RegistEvent()
     {
-        Listen(PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, _ => OnLevelUp());
+        Listen(PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, OnLevelUp);
         foreach (var change in (string[])[PartnersEvents.CC_STAR_UP_PARTNER, PartnersEvents.CC_LOCK_PARTNER, PropIDType.PLAYER_GOLD])
             Listen(change, _ => RefreshPanel());
         (Held.onLongPress, Held.Pause) = (_ => OnClickLevelUp(), _ => longPressDuration);
@@ -167,9 +167,11 @@ public class PartnerInfoPanel : PartnerPage
         RefreshCostItems(row.CostConfigs, levelUpItems, null, "A6F5CB", Till.Lacking);
     }
 
-    private void OnLevelUp()
+    private void OnLevelUp(object? payload)
     {
         RefreshPanel();
+        // On a slow line the page may have been turned since.
+        if (payload is LevelUpResonanceSlotParam risen && risen.slotPos != Partner.slotPos) return;
         if (Partner.LevelRow(-1) is not { } former || Partner.LevelRow() is not { } row)
         {
             Log.Write(Log.Error, "GetPartnerLevelUpDBNode failed  " + Partner.GetLevelConfigID());
