@@ -55,7 +55,7 @@ public partial class EquipBagModule
         slot.SetDurability(answer.Int("durability"));
         SDKDataManager.equipment_forge(slot.slotID, answer.Int("oldLevel"), slot.forgeLevel, isSuccess);
         var givenBack = RewardsOf(answer, "failItem")?.ConvertAll(item => item.Convert2GoodsVo()) ?? [];
-        DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_FORGE, new EquipForgeParam(0, false, isSuccess, givenBack));
+        DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_FORGE, new EquipForgeParam(slot.slotID, false, isSuccess, givenBack));
     }
 
     private static void OnEquipRebuildRet(Reply answer)

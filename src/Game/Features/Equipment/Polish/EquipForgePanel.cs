@@ -124,8 +124,9 @@ public class EquipForgePanel : BaseEquipPolishPanel
     {
         if (payload is not EquipForgeParam result || slotInfo == null) return;
         RefreshPanel(!result.isSuccess, false);
-        if (result.isSuccess) Run(Celebrate(slotInfo));
-        else UIManager.Instance.OpenPanel("EquipForgeFailPanel@01", result);
+        // On a slow line another piece may have been chosen since.
+        if (result.isSuccess && result.slotID == slotInfo.slotID) Run(Celebrate(slotInfo));
+        else if (!result.isSuccess) UIManager.Instance.OpenPanel("EquipForgeFailPanel@01", result);
     }
 
     private IEnumerator<Rest> Celebrate(EquipSlotInfo slot)
