@@ -71,21 +71,21 @@ public partial class BattleQueueVo
 
     public void SC_UseExpDanRet(Reply reply)
     {
-        if (TakeGrownSoldier(reply)) DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_Advance_Rsp);
+        if (TakeGrownSoldier(reply) is { } reader) DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_Advance_Rsp, reader);
         else if (reply.Count == 1) this.CreateTipsText(FarAheadText);
     }
 
     public void SC_SoldierUpStarRet(Reply reply)
     {
-        if (!TakeGrownSoldier(reply)) return;
-        DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_UpStar_Rsp);
+        if (TakeGrownSoldier(reply) is not { } soldier) return;
+        DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_UpStar_Rsp, soldier);
         Analytics.SuccessfulUeseItem();
     }
 
     public void SC_SoldierUpStepRet(Reply reply)
     {
-        if (!TakeGrownSoldier(reply)) return;
-        DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_Advance_Rsp);
+        if (TakeGrownSoldier(reply) is not { } soldier) return;
+        DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_Advance_Rsp, soldier);
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Upgrade);
     }
 
@@ -120,16 +120,16 @@ public partial class BattleQueueVo
         if (UpdateVO(Decoded(reply.Text(0)), isHero) != null) DispatchMethod.dispatchEvent(ArmyEvents.UpdateSingleData);
     }
 
-    private bool TakeGrownSoldier(Reply reply)
+    private BattleQueueBaseVO? TakeGrownSoldier(Reply reply)
     {
         if (reply.Int(0) != 1)
         {
             SC_SoldierRetTips(reply.Int(1));
-            return false;
+            return null;
         }
-        UpdateVO(Decoded(reply.Text(1)), isHero: false);
+        var soldier = UpdateVO(Decoded(reply.Text(1)), isHero: false);
         DispatchMethod.dispatchEvent(ArmyEvents.Update_MercenaryData);
-        return true;
+        return soldier;
     }
 
     // A known unit is read again in place, so that the screens which hold it see the change.

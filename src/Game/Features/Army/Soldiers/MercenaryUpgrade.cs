@@ -13,7 +13,9 @@ public class MercenaryUpgrade : MercenaryTab
     [Bound] public Label m_LabelNextStar = null!, m_LabelStarGives = null!;
 
     private readonly List<MercenaryUpgradeGoodsItem> m_UpgradeGoodsList = [];
-    private int? levelBeforeUse;
+
+    /// <summary>The soldier that was last given a book, and its level before.</summary>
+    private (BattleQueueNPCVO? Soldier, int Level) _reader;
 
     private static ConfigManager Config => ConfigManager.Instance;
 
@@ -29,9 +31,9 @@ public class MercenaryUpgrade : MercenaryTab
 
     protected override void InitUI()
     {
-        if (m_NPCVO.level > levelBeforeUse)
+        if (m_NPCVO == _reader.Soldier && m_NPCVO.level > _reader.Level)
         {
-            levelBeforeUse = null;
+            _reader = default;
             DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Remove);
         }
 
@@ -82,7 +84,7 @@ public class MercenaryUpgrade : MercenaryTab
         else if (m_NPCVO.level > RoleManager.Instance.GetLevel() + LevelsAhead) this.CreateTipsText(BattleQueueVo.FarAheadText);
         else
         {
-            levelBeforeUse = m_NPCVO.level;
+            _reader = (m_NPCVO, m_NPCVO.level);
             BattleQueueVo.Instance.CS_UseExpDan(m_NPCVO.ID, book, 1);
         }
     }

@@ -46,11 +46,17 @@ public class MercenaryView : UIBaseView
         Listen(ArmyEvents.Update_BattleQueueData, _ => SetPanelType(m_MercenaryViewType));
         Listen(ArmyEvents.Update_MercenaryData, _ => m_MercenaryIntensify.Refresh());
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => m_MercenaryIntensify.InitRightInfo());
-        Listen(ArmyEvents.Mercenary_UpStar_Rsp, _ => m_MercenaryIntensify.m_Stand.Celebrate("PartnerStarUpEffect@01"));
-        Listen(ArmyEvents.Mercenary_Advance_Rsp, _ => m_MercenaryIntensify.m_Stand.Celebrate("jinjie@Effect"));
+        Listen(ArmyEvents.Mercenary_UpStar_Rsp, soldier => Celebrate(soldier, "PartnerStarUpEffect@01"));
+        Listen(ArmyEvents.Mercenary_Advance_Rsp, soldier => Celebrate(soldier, "jinjie@Effect"));
         Listen(ArmyEvents.Update_CompoundData, id => m_MercenaryCompound?.UpdateInfo((int)id!));
         OnReInit();
         BattleQueueVo.Instance.CS_GetBattleQueueData();
+    }
+
+    // On a slow line another soldier may have been chosen since.
+    private void Celebrate(object? soldier, string effect)
+    {
+        if (soldier == m_MercenaryIntensify.m_NpcVO) m_MercenaryIntensify.m_Stand.Celebrate(effect);
     }
 
     private void SetPanelType(MercenaryViewType page)
