@@ -44,7 +44,7 @@ public partial class EquipBagModule
         if (SlotOf(answer) is not { } slot) return;
         slot.SetStrengthenLevel(answer.Int("strengthenLevel"));
         SDKDataManager.equipment_enchance(slot.slotID, slot.strengthenLevel);
-        DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_STRENGTHEN);
+        DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_STRENGTHEN, slot.slotID);
     }
 
     private static void OnEquipForgeRet(Reply answer)

@@ -65,10 +65,12 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
 
     protected override void OnMade() => Held.onLongPress = _ => OnClickStrengthen();
 
-    private void OnStrengthened(object? _)
+    private void OnStrengthened(object? slotID)
     {
-        RefreshAttrs(true);
         RefreshMaterialItems();
+        // On a slow line another piece may have been chosen since.
+        if (slotID is not int risen || risen != slotInfo?.slotID) return;
+        RefreshAttrs(true);
         sparks.Node.Shown = false;
         sparks.Node.Shown = true;
         PlaySound("equipment_enhancement_01_001");
