@@ -28,7 +28,9 @@ public class PartnerReturnPanel : PartnerRecycleTab
 
     private void OnReturnPartnerRewardQuery(object? _)
     {
-        if (Picked is [var partner]) UIManager.Instance.OpenPanel(UIConfig.PartnerReturnConfirmPanel, partner);
+        // On a slow line another partner may have been picked since.
+        if (Picked is [var partner] && PartnerBagVo.Instance.GetReturnPartnerQueryCache(partner) != null)
+            UIManager.Instance.OpenPanel(UIConfig.PartnerReturnConfirmPanel, partner);
     }
 
     private void OnReturnPartner(object? payload)
