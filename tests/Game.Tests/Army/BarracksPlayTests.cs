@@ -92,6 +92,8 @@ public sealed class BarracksPlayTests : PlayThrough
         OpenSoldiers();
         Press("tabCompound");
         Press("btnAuto");
+        Army.CS_GetBattleQueueData();       // the army may still be on its way when the five are chosen
+        Settle();
         Army.NPCDateList.Last(soldier => soldier.fightIdx < 1).IsTaught = true;
         Press("btnCompound");
         Press("m_cancel");

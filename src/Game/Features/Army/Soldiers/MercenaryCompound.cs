@@ -54,7 +54,14 @@ public class MercenaryCompound : Component
     public void Init()
     {
         m_SelectListVO = [];
+        Refresh();
+    }
+
+    /// <summary>Shows the army as it is now. Whoever is chosen and still there stays chosen.</summary>
+    public void Refresh()
+    {
         InitRightItems();
+        m_SelectListVO.RemoveAll(unit => !m_NPCListVO.Contains(unit));
         foreach (var (index, box) in m_Checkboxes.Index()) box.Node.Shown = Needed(index + 1) > 0;
         UpdateLeftItems();
     }

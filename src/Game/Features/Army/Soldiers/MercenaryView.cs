@@ -43,7 +43,7 @@ public class MercenaryView : UIBaseView
     // Wins, levels and the line-up change the army without a message, so the screen always asks for it.
     protected override void OnInit()
     {
-        Listen(ArmyEvents.Update_BattleQueueData, _ => SetPanelType(m_MercenaryViewType));
+        Listen(ArmyEvents.Update_BattleQueueData, _ => ShowArmy());
         Listen(ArmyEvents.Update_MercenaryData, _ => m_MercenaryIntensify.Refresh());
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => m_MercenaryIntensify.InitRightInfo());
         Listen(ArmyEvents.Mercenary_UpStar_Rsp, soldier => Celebrate(soldier, "PartnerStarUpEffect@01"));
@@ -51,6 +51,12 @@ public class MercenaryView : UIBaseView
         Listen(ArmyEvents.Update_CompoundData, id => m_MercenaryCompound?.UpdateInfo((int)id!));
         OnReInit();
         BattleQueueVo.Instance.CS_GetBattleQueueData();
+    }
+
+    private void ShowArmy()
+    {
+        if (m_MercenaryViewType == MercenaryViewType.Compound) m_MercenaryCompound!.Refresh();
+        else m_MercenaryIntensify.InitList();
     }
 
     // On a slow line another soldier may have been chosen since.
