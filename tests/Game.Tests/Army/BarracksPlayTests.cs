@@ -256,6 +256,24 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void ACardThatIsDraggedStaysUnderTheFingerWhileTheArmyArrives()
+    {
+        GrownRoleInTheWorld(8, 1008);
+        OpenSoldiers();
+        Press("btnFormation");
+        var card = ((BattleQueueView)UIManager.Instance.GetPanel(BattleQueueView.PATH)!).m_QueueItemMap[1].Node;
+        var place = Stage.ScreenPoint(card);
+        Stage.Take(new InputEvent(InputKind.Press, 0, place));
+        Stage.Take(new InputEvent(InputKind.Move, 0, place + new Vector2(0, 60)));
+        Army.CS_GetBattleQueueData();
+        Settle();
+        Assert.True(card.Alive());
+        Stage.Take(new InputEvent(InputKind.Release, 0, place));
+        Play(0.1f);
+        Assert.False(card.Alive());
+    }
+
+    [Fact]
     public void EachDrawIsFreeOnceAndThenWaits()
     {
         GrownRoleInTheWorld(8, 1008, (Order, 1), (Currency.Diamonds, 100));

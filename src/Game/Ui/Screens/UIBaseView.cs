@@ -167,6 +167,13 @@ public class UIBaseView : Pool
 
     protected override void OnAwake() => uiWidgets = Node.Below<Widget>();
 
+    /// <summary>Makes cards anew for news from the server, but not while the player may be dragging one of them.</summary>
+    protected void OnceLetGo(Action show)
+    {
+        if (Pointer.Held) Later(() => OnceLetGo(show), 0);
+        else show();
+    }
+
     /// <summary>Called once, 0.2 s after the screen was made.</summary>
     protected virtual void OnDelayResetUI() { }
 

@@ -76,7 +76,7 @@ public partial class BattleQueueView : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(ArmyEvents.Update_BattleQueueData, _ => ShowAll());
+        Listen(ArmyEvents.Update_BattleQueueData, _ => OnceLetGo(ShowAll));
         Listen(ArmyEvents.Update_BigSkillData, _ => InitBigSkill());
         Listen(BattleUiEvents.CC_GetUpTime, seconds => m_timeLeft.Text = $"{this.GetText(TimeLeftText)} {seconds}");
         Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = SkillItem.FrameOf((int)quality!));

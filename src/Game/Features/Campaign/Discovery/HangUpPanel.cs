@@ -54,7 +54,7 @@ public partial class HangUpPanel : UIBaseView
         Listen(ArmyEvents.Update_BattleQueueData, _ =>
         {
             _awaited = Math.Max(_awaited - 1, 0);
-            InitLists();
+            OnceLetGo(InitLists);
         });
     }
 

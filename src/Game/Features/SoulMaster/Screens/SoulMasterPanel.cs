@@ -86,8 +86,8 @@ public partial class SoulMasterPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        Listen(SoulMasterEvents.CC_SOUL_MASTER_INTO, _ => RefreshPanel());
-        Listen(ArmyEvents.Update_BattleQueueData, _ => RefreshPanel());
+        Listen(SoulMasterEvents.CC_SOUL_MASTER_INTO, _ => OnceLetGo(RefreshPanel));
+        Listen(ArmyEvents.Update_BattleQueueData, _ => OnceLetGo(RefreshPanel));
         Listen(SoulMasterEvents.CC_GO_INTO_BATTLE, OnGoIntoBattle);
         Listen(PartnersEvents.CC_FILTER_CHANGED, _ => RefreshLinkPartnerList());
         Listen(PartnerFilterPanel.CC_CLOSE, _ => btnFilter.Shown = true);
