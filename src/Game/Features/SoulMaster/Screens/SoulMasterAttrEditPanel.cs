@@ -43,7 +43,16 @@ public class SoulMasterAttrEditPanel : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.SoulMasterAttrEditPanel;
 
-    protected override void RegistEvent() => Listen(SoulMasterEvents.CC_SAVE_ASSIGN, _ => this.CreateTipsText(_tipOnceSaved));
+    protected override void RegistEvent()
+    {
+        Listen(SoulMasterEvents.CC_SAVE_ASSIGN, _ => this.CreateTipsText(_tipOnceSaved));
+
+        // On a slow line, what was saved last may arrive only now.
+        Listen(SoulMasterEvents.CC_SOUL_MASTER_INTO, _ =>
+        {
+            if (!_allocatedPointCnanged) OnInit();
+        });
+    }
 
     protected override void OnInit()
     {
