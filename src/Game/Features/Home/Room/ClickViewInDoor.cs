@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Home;
 public class ClickViewInDoor : ClickView
 {
     /// <summary>The study lies over the room and takes the taps.</summary>
-    [Lasts(One.Login)] public static bool isDeactiveClickInDoor;
+    public static bool isDeactiveClickInDoor => StudyModule.inStudyHouse;
 
     [Bound] public Node lightTV = null!, cover = null!, dusk = null!;
 
