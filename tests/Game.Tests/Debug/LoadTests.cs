@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Lantern.Server;
 
@@ -35,6 +36,7 @@ public class LoadScene : TestScene
 /// <summary>Plays the load test without a window; the Bench takes more robots and more time.</summary>
 public class LoadTests : PlayThrough
 {
+    private readonly ConcurrentQueue<string> _serverLines = [];
     private ServerPressueTextInfo _scene = null!;
     private int _places = 1000;
 
@@ -47,6 +49,7 @@ public class LoadTests : PlayThrough
         Assert.All(_scene.Robots,
             robot => Assert.Contains(robot.pressueRobotBagVo!.equipVoList, piece => piece.bagType == (int)BagType.EquipPutOn));
         Assert.True(_scene.Answers is { Count: > 60, Median: > 0 });
+        Assert.DoesNotContain(_serverLines, line => line.Contains(" refused: "));
         Assert.Empty(Errors);
 
         StopServer();
@@ -98,7 +101,7 @@ public class LoadTests : PlayThrough
     }
 
     protected override ServerOptions Configure(ServerOptions options) =>
-        options with { HasShell = true, CountsStrangers = false, MostPlayers = _places };
+        options with { HasShell = true, CountsStrangers = false, MostPlayers = _places, Log = options.Log + _serverLines.Enqueue };
 
     private void Start(int robots)
     {

@@ -13,7 +13,6 @@ public partial class PressueRobot
     private static readonly int monsterMoveToIndex = moveToparamArray.Length - 1;
 
     private int currentLevelId, curChapterId;
-    private bool isMoveTo;
 
     public enum RobotStatus { battle, stroll }
 
@@ -29,46 +28,48 @@ public partial class PressueRobot
     }
 
     private void TakeLetter(Reply letter) =>
-        AskInWorld("ITEM_CS_PICKEMAIL", "ITEM_SC_PICKEMAIL_RET", _ => Dress(former: ""), letter.Text(0).Split(' ')[0] + ",");
+        AskInWorld("ITEM_CS_PICKEMAIL", "ITEM_SC_PICKEMAIL_RET", _ => Dress(), letter.Text(0).Split(' ')[0] + ",");
 
-    private void Dress(string former)
+    /// <summary>Puts on what the letter brought.</summary>
+    private void Dress()
     {
-        var pieces = pressueRobotBagVo!.equipVoList.Where(piece => piece.goodsType == GoodsType.Defence && piece.UUID != former);
-        if (pieces.OfType<EquipInfo>().FirstOrDefault() is not { Row: { } row } piece)
+        if (Armour().LastOrDefault() is not { } piece)
         {
-            SetOut();
+            SendMoveInfo();
             return;
         }
-        AskInWorld("CS_EQUIP_INSTALL", "SC_EQUIP_INSTALL", worn =>
+        PutOn(piece, isWorn =>
         {
-            if (worn.RetCode != 0) SetOut();
-            else if (worn["oldUUID"] is "" or "0") Polish(row.PlaceType, worn["newUUID"]);
-            else Send("CS_EQUIP_DECOMPOSE", worn["oldUUID"] + ",");
-        }, row.PlaceType, piece.UUID);
+            if (isWorn) Polish(piece);
+            else SendMoveInfo();
+        });
     }
 
-    private void Polish(int place, string uuid)
+    private IEnumerable<EquipInfo> Armour() => pressueRobotBagVo!.equipVoList.OfType<EquipInfo>()
+        .Where(piece => piece is { goodsType: GoodsType.Defence, Row: not null });
+
+    private void PutOn(EquipInfo piece, Action<bool> then) =>
+        AskInWorld("CS_EQUIP_INSTALL", "SC_EQUIP_INSTALL", worn => then(worn.RetCode == 0), piece.Row!.PlaceType, piece.UUID);
+
+    /// <summary>Spends goods on a worn piece, changes it for another, and sets out.</summary>
+    private void Polish(EquipInfo piece)
     {
-        const int Pause = 2, Rest = 7;
-        var at = 5f;
+        const int Pause = 2, Rest = 7, Unprotected = 2;
+        var (at, place) = (5f, piece.Row!.PlaceType);
         Repeat(Random.Shared.Next(3, 7), () => Send("CS_EQUIP_STRENGTHEN", place));
-        Repeat(Random.Shared.Next(3, 5), () => Send("CS_EQUIP_FORGE", place, 0));
-        Repeat(Random.Shared.Next(3, 5), () => Send("CS_EQUIP_REBUILD", uuid, ""));
-        registerDelayFunc(at, () => Dress(former: uuid));
-        registerDelayFunc(at + Rest, SetOut);
+        Repeat(Random.Shared.Next(3, 5), () => Send("CS_EQUIP_FORGE", place, Unprotected));
+        Repeat(Random.Shared.Next(3, 5), () => Send("CS_EQUIP_REBUILD", piece.UUID, ""));
+        registerDelayFunc(at, () =>
+        {
+            if (Armour().FirstOrDefault(other => other != piece && other.Row!.PlaceType == place) is { } other)
+                PutOn(other, _ => Send("CS_EQUIP_DECOMPOSE", piece.UUID));
+        });
+        registerDelayFunc(at + Rest, SendMoveInfo);
 
         void Repeat(int times, TimeFuncDelegate step)
         {
             for (; times > 0; times--, at += Pause) registerDelayFunc(at, step);
         }
-    }
-
-    // Called after each polished piece, but only one walk may run: two would leave each other's levels.
-    private void SetOut()
-    {
-        if (isMoveTo || currentLevelId != 0) return;
-        isMoveTo = true;
-        SendMoveInfo();
     }
 
     /// <summary>Strolls from point to point; from the last it goes into the next level.</summary>
@@ -83,7 +84,6 @@ public partial class PressueRobot
     /// <summary>Goes into the next level, three seconds after a walk to the next land.</summary>
     private void Advance()
     {
-        isMoveTo = false;
         var chapter = curChapterId;
         if (!getNextLevelIdAndChapterId()) return;
         if (chapter > 0 && curChapterId > chapter) Send(WorldEvents.CS_GoToMap, MainSceneModel.startMapID + curChapterId);
@@ -160,8 +160,11 @@ public partial class PressueRobot
             case LastTestLevel:
                 overFlag = true;
                 At(1, "CS_SAVE_BUILD_CONFIG", 1);
-                At(5, "CS_ADD_BUILD_CONFIG", "方案 2");
-                At(7, "CS_ADD_BUILD_CONFIG", "方案 3");
+                foreach (var (at, name) in new[] { (5, "方案 2"), (7, "方案 3") })
+                {
+                    At(at - 1, "CS_ENLARGE_BUILD_CONFIG");
+                    At(at, "CS_ADD_BUILD_CONFIG", name);
+                }
                 At(9, "CS_SWITCH_BUILD_CONFIG", 2);
                 At(11, "CS_DEL_BUILD_CONFIG", 2);
                 pause = 13;

@@ -45,10 +45,11 @@ public sealed class Shell : Feature
     /// <summary>Gives a robot of the load test what it needs: a level, goods to spend, and a letter with something to wear.</summary>
     private void Equip(Player player)
     {
-        const int Level = 60, Plenty = 100_000, Armour = 10, Letter = 1;
+        const int Level = 60, Plenty = 100_000, Many = 1000, Material = 2, Shards = 5, Armour = 10, Letter = 1;
         SetLevel(player, Level);
-        foreach (var item in (int[])[Currency.Gold, Currency.Diamonds, Currency.Stamina, Currency.LampDust]) player.Bag.Add(item, Plenty);
-        var piece = Tables.Rows("items").First(row => row.Int("type") == Armour).Id;
+        foreach (var item in (int[])[Currency.Gold, Currency.Diamonds, Currency.Stamina]) player.Bag.Add(item, Plenty);
+        player.Bag.Add(Tables.Rows("items").Where(row => row.Int("type") is Material or Shards).Select(row => new Gain(row.Id, Many)));
+        var piece = Tables.Rows("items").Last(row => row.Int("type") == Armour).Id;
         player.Bag.Add(piece, 1);
         Realm.Feature<Mail>().Send(player.Id, Letter, [new Gain(piece, 1)]);
     }
