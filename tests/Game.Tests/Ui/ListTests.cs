@@ -60,6 +60,16 @@ public class ListTests : GameTest
         Assert.Equal((40, 14), (pool.m_InfoList.Count, InView(pool)[0]));
     }
 
+    [Theory, InlineData(5, 5), InlineData(7, 30)]
+    public void AListThatCanBeScrolledAsksForMoreHoweverShortItsFirstPage(int firstPage, int all)
+    {
+        var pool = Pool(firstPage, "m_UpdateType=\"Blockupdate\"");
+        pool.m_function = () => pool.SetList(Enumerable.Range(0, all).ToList());
+        pool.SetFinallyItem();
+        Play(1);
+        Assert.Equal((all, firstPage - Math.Min(firstPage, 6)), (pool.m_InfoList.Count, InView(pool)[0]));
+    }
+
     [Theory, InlineData(30), InlineData(60), InlineData(240)]
     public void APoolThatGetsNoMoreAsksAsOftenOnEveryScreen(int rate)
     {

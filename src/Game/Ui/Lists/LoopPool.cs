@@ -157,7 +157,7 @@ public class LoopPool : Component
     {
         if (Count != maxListCount) UpdateUI();
         SlideWindow();
-        var atEnd = m_UpdateType == UpdateType.Blockupdate && isFull && Scrolled >= Travel - 1;
+        var atEnd = m_UpdateType == UpdateType.Blockupdate && m_pool.Count > 0 && Travel is > 0 and var way && Scrolled >= way - 1;
         if (!atEnd || (ApplyCD += Now.RealStep) < SecondsBetweenRequests) return;
         ApplyCD = 0;
         m_function?.Invoke();
