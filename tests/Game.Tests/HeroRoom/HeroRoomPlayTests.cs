@@ -149,6 +149,17 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Equal((true, hero), (Visible("m_equipPage"), Find("m_equipPage").Get<HeroEquipPage>()!.heroVo));
     }
 
+    [Fact]
+    public void AFriendWhoHasJustJoinedIsInTheDressingRoomToo()
+    {
+        const int Friend = 3012;
+        GrownRoleInTheWorld(60, 3008);
+        OnServer(player => player.Bag.Add(Friend, 1));
+        Press("openNavigation");
+        Press("Mirror");
+        Assert.Contains(Stage.Root.Below<HeroItem>(), card => card.m_BQBaseVO?.sID == Friend);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

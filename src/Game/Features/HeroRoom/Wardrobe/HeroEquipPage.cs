@@ -155,6 +155,12 @@ public class HeroEquipPage : UIBasePanel
 
     private void ShowArmy()
     {
+        // The page opens with the heroes that were known; others may have joined since.
+        if (!BattleQueueVo.Instance.HeroDateList.ToHashSet().SetEquals(heroDateList))
+        {
+            selectBattleQueueHeroVO ??= heroVo;
+            InitHeroList();
+        }
         foreach (var card in m_HeroItemList) card.UpdateUI();
         UpdataPower();
     }
