@@ -2,7 +2,7 @@ return {
   [260001] = { "好友 {0} / 30|申请 {0} / 30", "Friends {0} / 30|Requests {0} / 30" },
   [260002] = { "还没有好友，去“添加”里看看。|没有人在等你答复。|这里没人了，换一批看看。", "No friends yet. Have a look under Add.|Nobody is waiting for your answer.|Nobody is left here. Try others." },
   [260003] = { "你们是好友了！|已经谢绝了。|申请送出去了。|还没有好友，先去交一位。|||全部谢绝了。", "You are friends now!|Declined.|Your request is on its way.|No friends yet. Make one first.|||All declined." },
-  [260004] = { "没有人在等你答复。|申请都送出去了。|你们不再是好友了。|没有可以申请的人，换一批看看。|先写下名字或编号。|不再和 {0} 做好友了吗？", "Nobody is waiting for your answer.|Your requests are on their way.|You are no longer friends.|Nobody to ask. Try others.|Type a name or a number first.|Stop being friends with {0}?" },
+  [260004] = { "没有人在等你答复。|申请都送出去了。|你们不再是好友了。|没有可以申请的人，换一批看看。|先写下名字或 UID。|不再和 {0} 做好友了吗？", "Nobody is waiting for your answer.|Your requests are on their way.|You are no longer friends.|Nobody to ask. Try others.|Type a name or a UID first.|Stop being friends with {0}?" },
   [260005] = { "桃子收下了。|桃子送到了。|今天送过了，明天再送。|没有桃子可以收。", "Peaches collected.|Peaches delivered.|Already sent today. Send more tomorrow.|No peaches are waiting." },
   [260006] = { "不再听这个人说话了。|又能听到这个人说话了。|屏蔽|取消屏蔽", "You no longer hear this player.|You hear this player again.|Block|Unblock" },
   [260007] = { "没找到这个人，再看看名字。", "Nobody has that name. Check it again." },

@@ -31,7 +31,7 @@ public class GameSettingsPanel : UIBaseView
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.GameSettingsPanel;
-        labelUID.Text = DisplayLanguage.Pick("编号 ", "Number ") + SocketMsgList.getInstance?._dbId;
+        labelUID.Text = DisplayLanguage.Pick("UID：", "UID: ") + SocketMsgList.getInstance?._dbId;
         labelVersion.Text = this.GetText(VersionText, 0, AppConfig.Instance.Version);
         if (int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSafeArea")?.parameter, out var most) && most > 0)
             MaxSafeArea = most;

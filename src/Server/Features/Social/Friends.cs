@@ -116,7 +116,7 @@ public sealed class Friends : Feature
         var found = Standings.Named(text, ListLength).Concat(Standings.Robots.Where(one =>
             one.Id == robot?.Id || one.Name.Contains(text, StringComparison.OrdinalIgnoreCase))).OrderBy(one => one.Name.Length).ToList();
         // A number may come with its label, as the settings copy it.
-        if (int.TryParse(text.Split(' ')[^1], out var id) && Standings.Find(id) is { } numbered) found.Insert(0, numbered);
+        if (int.TryParse(text.Split(' ', '：')[^1], out var id) && Standings.Find(id) is { } numbered) found.Insert(0, numbered);
         Require(found.Count > 0, reply, FriendError.Unknown);
         request.Reply(reply, Done, Records(found.Select(one => one.Id).Distinct().Take(ListLength)));
     }
