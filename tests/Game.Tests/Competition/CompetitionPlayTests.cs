@@ -114,9 +114,9 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Until(() => Visible("btnContinue"));
         Tap("m_BattleWinerPage/feats");
         Play(3);
-        Assert.StartsWith("1. Drummer ×",
+        Assert.StartsWith("Drummer:  排名:  1    连击数:  ",
             Find("sheet").Below<Label>().ConvertAll(label => label.Text).Find(text => text.Contains("Drummer")));
-        Assert.StartsWith("1. 自己 ×", TextOf("myRankItem3"));
+        Assert.StartsWith("自己:  排名:  1    连击数:  ", TextOf("myRankItem3"));
     }
 
     // Foes below the player's level are raised to it.

@@ -6,6 +6,7 @@ public class RankItem3 : Component
     private Label m_des => Node.Get<Label>()!;
 
     public void SetInit(RankInfo row, string name) => m_des.Text = row.rank == RankInfo.NotListed
-        ? $"{DisplayLanguage.Pick("未上榜", "Unranked")} {name}"
-        : $"{row.rank}. {name} ×{row.lianjiNumber}";
+        ? DisplayLanguage.Pick($"{name}:  排名:  未上榜", $"{name}:  Unranked")
+        : DisplayLanguage.Pick($"{name}:  排名:  {row.rank}    连击数:  {row.lianjiNumber}",
+            $"{name}:  Place:  {row.rank}    Combo:  {row.lianjiNumber}");
 }
