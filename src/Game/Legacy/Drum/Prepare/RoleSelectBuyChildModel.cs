@@ -35,7 +35,7 @@ public class RoleSelectBuyChildModel : Pool
             if (count <= 0) return;
             ReadEntity.setGold(ReadEntity.getGold() + price);
             Guide.mAddTip("真可惜呢!回到神的怀抱吧!", "What a pity! Off home with you, then!", GuideMood.Glad);
-            DrumText.Tell($"退回{price}枚铜钱", $"{price} coins back");
+            DrumText.Tell($"获得{price}金币", $"{price} coins back");
         }
         data.roleCount += change;
         _roleSelectBuyView.mBuyCountLabel.Text = $"{data.roleCount}";

@@ -68,7 +68,7 @@ public class RoleSelectUpgradeView : Component
         var next = ZGameClass.LevelOf(data.selectOc, data.level + 1);
         _upgradeLabel.Text = DisplayLanguage.Pick(
             $"升级需消耗[11614F]{data.diamond}[-]钻石，是否升级？", $"A level costs [11614F]{data.diamond}[-] gems. Shall we?");
-        _upgradeLabel1.Text = DisplayLanguage.Pick($"生命：[11614F]{next.hp}[-] 攻击：[11614F]{next.force}[-]",
+        _upgradeLabel1.Text = DisplayLanguage.Pick($"血量：[11614F]{next.hp}[-] 攻击力：[11614F]{next.force}[-]",
             $"Life [11614F]{next.hp}[-]   Attack [11614F]{next.force}[-]");
         RoleSelectUntilVo.getInstance().mUpgradeRoleView(data.selectOc, data.level);
     }

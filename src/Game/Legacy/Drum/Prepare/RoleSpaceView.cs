@@ -51,6 +51,6 @@ public class RoleSpaceView : Component
     }
 
     private static string NotLearnt(int slot) =>
-        DisplayLanguage.Pick($"还系着呢：先赢第 {olevel[slot]} 出。", $"Still tied up. Win play {olevel[slot]} first.");
+        DisplayLanguage.Pick($"该大招未开启：先赢第 {olevel[slot]} 出。", $"Still tied up. Win play {olevel[slot]} first.");
     private static bool IsLearnt(int slot) => ZGameClass.getSpaceKey($"{slot}") == 1;
 }
