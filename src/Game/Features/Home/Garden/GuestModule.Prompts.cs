@@ -28,7 +28,8 @@ public partial class GuestModule
         else if (wantsCoins)
         {
             GardenPrompt.Open("TipsGoldWarning@0", itemId, ("你没有访客想吃的", "你现在一贫如洗！\n答题可以增加金币，快去试试吧！"),
-                ("The visitor wants to eat", "but you have too few coins. Answer questions to earn some!"), "fangketishiE_003", itemCount);
+                ("The visitor wants to eat", "but you are broke! You can gain coins by answering questions. Give it a go!"),
+                "fangketishiE_003", itemCount);
         }
         else
         {

@@ -148,7 +148,7 @@ public class GodTreeModule : ModuleBase
 
     private static void cleanShit()
     {
-        DisplayLanguage.Tip("扫帚替元宵收拾干净了。", "The broom has cleaned up after Yuanxiao.");
+        DisplayLanguage.Tip("元宵的粑粑已经被自动清理了", "The broom has cleaned up after Yuanxiao.");
         COption.Clean();
     }
 }
