@@ -51,7 +51,7 @@ public class OrderTeachView : GuideOverlay
         OrderTeachType.Attack when _knowsTaps => ("再学“进攻”：全队一起打。", "Now for Attack: everybody strikes."),
         OrderTeachType.Attack =>
             ("两面鼓，四下一个口令。先学“进攻”：全队一起打。", "Two drums, four taps for each command. First, Attack: everybody strikes."),
-        OrderTeachType.Defence => ("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise."),
+        OrderTeachType.Defence => ("要看好时机使用防御，我们再来练习一次吧", "Defend at the right moment. Let's practise."),
         OrderTeachType.Weather => ("天气醒了！我们来叫它一声。", "The weather is awake! Let's call it."),
         _ when !_knowsTaps && GuideIds.getGuideIDs((int)GuideOccasion.TwoDrums) >= 0 =>
             ("两面鼓，四下一个口令。", "Two drums, four taps for each command."),
