@@ -17,7 +17,7 @@ return {
   [31] = { "所有士兵都听候您的差遣!|请引导我们吧,神明大人!", "Every soldier is at your call!|Lead the way, kind spirit!" },
   [32] = { "这是!我感受到了光|这样我们就可以继续战斗了!", "Ooh! Is that a spotlight?|Now the play can go on!" },
   [33] = { "哇!力量是从身体里面涌出来了!|感谢神明大人的恩赐!", "Whoa! My sleeves are full of strength!|Thank you, kind spirit!" },
-  [34] = { "旗手|枪兵|弓兵|盾兵", "Flag|Spear|Bow|Shield" },
+  [34] = { "旗手|枪兵|弓箭手|战士", "Flag|Spear|Bow|Shield" },
   [35] = { "走在最前面，大家跟着旗子走。|胆大，腿快，冲在最前面。|站得远，射得准，怕挨揍。|顶在前头，一面盾挡三个人的打。", "Walks ahead, and everybody follows the flag.|Bold and quick, and first at the foe.|Hits from far away. Doesn't like being hit.|Stands in front and takes what's meant for three." },
   [1011] = { "谁在敲？我刚合上眼。|箱子不开，戏服不借！", "Who's drumming? I had just shut my lid.|No lid opened, no costumes lent!" },
   [1012] = { "盖子来了，让一让！", "Mind the lid!" },
