@@ -46,12 +46,11 @@ public enum UIBaseType
     /// <summary>The study lies over the home; its questions, and the quiz before a level, over all pages.</summary>
     StudyView = TrialLineupPanel, QuestionView = PartnerOneKeyStarUpPanel,
 
-    /// <summary>The chapter map and the discovery lie just above the city, and are never open with the battle's statistics.</summary>
-    LevelSelectView = BattleStatistical,
+    /// <summary>The discovery lies just above the city, and is never open with the battle's statistics.</summary>
     HangUpView = BattleStatistical,
 
-    /// <summary>The home, too, lies just above the city; shops, the tree and the study open over it.</summary>
-    HomeView = BattleStatistical,
+    /// <summary>Lessons ask whether the chapter map or the home is open, so no other screen has their numbers.</summary>
+    LevelSelectView = WeaponSoulDepository, HomeView = PickCardOneResultPanel,
 
     /// <summary>The comments lie over the page of their level.</summary>
     AppraiseView = BattlePreview,

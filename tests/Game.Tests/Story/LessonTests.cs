@@ -103,6 +103,26 @@ public class LessonTests : TutorialPlay
         Assert.False(Home.isPlaying);
     }
 
+    [Theory, InlineData("HomeView@01"), InlineData("HangUpView@01")]
+    public void TheMapsLessonWaitsForTheMap(string otherPage)
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player =>
+        {
+            var lines = player.State<GuideState>().Lines;
+            lines[0] = lines[1] = new GuidePlace(GuideVo.Finished, 0);
+            lines[6] = new GuidePlace(17, 1700);
+        });
+        ReturnToTheWorld();
+        var map = GuideVo.Instance(6);
+        UIManager.Instance.OpenPanel(otherPage);
+        Play(3);
+        Assert.Equal((1700, false), (map.curGuideNode?.id, map.isPlaying));
+        UIManager.Instance.ClosePanel(otherPage);
+        UIManager.Instance.OpenPanel(UIConfig.levelSelectView);
+        Until(() => map.isPlaying);
+    }
+
     [Theory, InlineData(306, 2, 3), InlineData(1100, 1, 1)]
     public void WhoSkipsTheLessonsHasSkippedAllThatBelongsToThem(int step, params int[] ended)
     {
