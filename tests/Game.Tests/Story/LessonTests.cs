@@ -430,23 +430,20 @@ public class LessonTests : TutorialPlay
         }
     }
 
+    /// <summary>Also to a player who has pressed the button in the first levels, which don't speak of it.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void TheSpeedIsExplainedAsSoonAsNobodySpeaksAndNoOtherHintFollowsSoon(bool isSomebodySpeaking)
+    public void TheSpeedIsExplainedAsSoonAsNobodySpeaksAndNoOtherHintFollowsSoon(bool isFastFromTheFirst)
     {
         GrownRoleInTheWorld(8, wonThrough: 1003);
         OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        if (isFastFromTheFirst) LocalDateManager.SetIntById("FightScale", 2);
         ReturnToTheWorld();
         EnterLevel(1004);
+        StoryDialogueBubble.CreateDialogueBubble(RoleProbe.Instance.ccLeader!, "……", 2, null, false, false);
         Play(1.5f);
-        if (isSomebodySpeaking)
-        {
-            StoryDialogueBubble.CreateDialogueBubble(RoleProbe.Instance.ccLeader!, "……", 2, null, false, false);
-            Tap("SpeedUpObg");
-            Play(4);
-            Assert.False(GuideVo.IsAnyPlaying);
-        }
-        Tap("SpeedUpObg");
-        Until(() => GuideVo.IsAnyPlaying, 4);
+        if (!isFastFromTheFirst) Tap("SpeedUpObg");
+        Assert.False(GuideVo.IsAnyPlaying);
+        Until(() => GuideVo.IsAnyPlaying, 10);
         Shoot("faster", after: 1);
         Until(() => !GuideVo.IsAnyPlaying);
         for (var i = 0; i < 18; i++)

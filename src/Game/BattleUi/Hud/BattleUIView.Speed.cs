@@ -29,7 +29,6 @@ public partial class BattleUIView
         if (oper is < (int)FightSpeed.one or >= (int)FightSpeed.END) oper = (int)FightSpeed.one;
         SpeedUpObg.Name = "Btn_x" + oper;
         fight.setFightScale(oper);
-        if (oper > Math.Max(LocalDateManager.GetIntById(SpeedSetting), (int)FightSpeed.one)) FirstTimes.OnFaster();
         LocalDateManager.SetIntById(SpeedSetting, oper);
         AudioManager.Instance.SetSpeed(AudioType.Sound_Skill, oper);
         _clicked = true;

@@ -35,13 +35,7 @@ public class FirstTimes : Component
         else if (!LockFunction.Instance.IsLock("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox
             && WeatherOnClick.FirstOnStage() is { } weather && weather.Get<WeatherOnClickSun>() is not { SpoilsAStar: true })
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
-    }
-
-    /// <summary>The player has made the fight faster: explained once, after the first levels and when nobody else speaks.</summary>
-    public static void OnFaster()
-    {
-        if (GameData.CurrentScene == FightType.PVE && LevelSelectModelVo.Instance.maxNormalLevelId > LastWithoutSpeeds
-            && MaySpeak && !GuideVo.IsAnyPlaying && !GuideObserveUtils.HasJustSpoken
+        else if (Now.Scale > 1 && LevelSelectModelVo.Instance.maxNormalLevelId >= LastWithoutSpeeds && MaySpeak
             && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule))
             GuideObserveUtils.StartOnce(GuideOccasion.Speed);
     }
