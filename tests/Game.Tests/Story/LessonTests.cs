@@ -254,7 +254,6 @@ public class LessonTests : TutorialPlay
         Tap("btnTwoDrums");
         Play(1);
         Shoot("9008-ways");
-        Tap("gaoshouTf");
         Tap("btnTake");
         Play(1);
         Assert.Equal((false, false), (PianoInputVo.OneButton, Visible("btnTwoDrums")));

@@ -69,7 +69,7 @@ public partial class BattleConfig : UIBaseView
 
     [Op]
     public void OnTwoDrums() =>
-        UIManager.Instance.Open<UIBaseView>(NoviceTips.Template)?.onDestory += _ =>
+        UIManager.Instance.Open<UIBaseView>(NoviceTips.Template, NoviceTips.WithTwoDrums)?.onDestory += _ =>
         {
             if (Node.Alive()) OfferTwoDrums();
         };

@@ -5,6 +5,9 @@ public class NoviceTips : UIBaseView
 {
     public const string Template = "NoviceTips@0";
 
+    /// <summary>Opened with this, the page has the two drums chosen.</summary>
+    public const string WithTwoDrums = "two drums";
+
     private const int OnlyKeys = 0, OnlyDrums = 1;
 
     [Lasts(One.Login)] public static bool IsNovicePlaying;
@@ -64,6 +67,7 @@ public class NoviceTips : UIBaseView
         (xinshou.Shown, gaoshou.Shown) = (faction != OnlyDrums, faction != OnlyKeys);
         ShowChoices();
         _isReady = true;
+        if (_data is WithTwoDrums && gaoshou.Shown) gaoshouTf.Value = true;
     }
 
     protected override void RemoveEvent()
