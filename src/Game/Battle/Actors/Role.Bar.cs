@@ -5,8 +5,11 @@ public partial class Role
 {
     private const float TowerCracksBelow = 0.6f;
 
-    /// <summary>The highest place of a boss's bar: higher up, the line of advice would cover it.</summary>
-    private const float HighestBossBar = HudEdge.Low - 12;
+    /// <summary>The highest place of a boss's bar, and to which a leap lifts one: higher up, the line of advice would cover it.</summary>
+    private const float HighestBar = HudEdge.Low - 12;
+
+    /// <summary>So far a head may rise, as it does on every beat, before its life bar goes along.</summary>
+    private const float RoomUnderBar = 14;
 
     private const string TipTemplate = "BattleUI@02";
     private static readonly string[] VocationMarks = ["bg/gongji", "bg/fangyu", "bg/pofang"];
@@ -20,6 +23,9 @@ public partial class Role
     private Picture? _fill;
     private Node? _choose;
     private Tween? _fallBack;
+    private Node? _figure;
+    private float _ground;
+    private (float Height, float Leap) _barsPlace;
 
     public Slider? mBloodSlider { get; private set; }
     public Label? mBossBloodNumber { get; private set; }
@@ -62,6 +68,17 @@ public partial class Role
         {
             field = value;
             PlacePuppet();
+        }
+    }
+
+    /// <summary>How far a leap, a hop or a stretch carries the puppet's head above its usual height, where the bar would cover it.</summary>
+    private float Leap
+    {
+        get
+        {
+            if (_figure == null || animator is not { Node: var puppet }) return 0;
+            var jump = puppet.Position.Y - _ground + puppet.Scale.Y * _figure.Position.Y;
+            return Math.Max(0, Node.Scale.Y * jump + (_figure.Scale.Y - 1) * BodyHeight - RoomUnderBar);
         }
     }
 
@@ -147,6 +164,7 @@ public partial class Role
     /// <summary>Puts the bar at the actor's feet, in a level over its head, and the marker over the head.</summary>
     public void updateBloodPos()
     {
+        _barsPlace = (Height, Leap);
         if (LifeBars.AreIndoors)
         {
             if (isChoice && _choose != null)
@@ -160,7 +178,9 @@ public partial class Role
         var isOverHead = PveType == RoleEnum.PVE_Foe || GameData.fightType == FightType.PVE;
         var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : isOverHead ? Height + 22 : 4;
         var place = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
-        bar.Position = isBoss ? place with { Y = Math.Min(place.Y, HighestBossBar) } : place;
+        if (isBoss) place.Y = Math.Min(place.Y, HighestBar);
+        if (isOverHead) place.Y += Math.Min(_barsPlace.Leap, Math.Max(0, HighestBar - place.Y));
+        bar.Position = place;
         if (_choose == null)
             return;
         if (_choose.Shown != isChoice)
@@ -199,6 +219,13 @@ public partial class Role
     /// <summary>Where the top of the head appears in a layer of the interface.</summary>
     public Vector3 HeadIn(Node? layer) => SeenFrom(layer) + new Vector3(Lunge, Height, 0);
 
+    // The bar goes along when the actor grows or leaps where it stands, and stays up when it only ducks to a tap.
+    protected override void OnLate()
+    {
+        if (mBlood != null && (IsGrowing || Height > _barsPlace.Height || Leap != _barsPlace.Leap))
+            updateBloodPos();
+    }
+
     /// <summary>Where the actor's feet appear in a layer of the interface.</summary>
     private Vector3 SeenFrom(Node? layer) => ScreenElements.getInstance is { } stage
         ? ScreenPlaces.get3dTo2D(Node, layer, stage.mCamera2d, stage.mCameraMove)
@@ -210,6 +237,7 @@ public partial class Role
         m_BloodSlider = bar.Below<BloodSlider>(hidden: true).FirstOrDefault();
         _fill = bar.Find("bg/fg")?.Get<Picture>();
         _choose = bar.Find("bg/choose");
+        (_figure, _ground) = (animator?.Node.Find("figure"), animator?.Node.Position.Y ?? 0);
         mBossBloodNumber = bar.Find("bg/number")?.Get<Label>();
         mBossBloodPercent = bar.Find("bg/percent")?.Get<Label>();
         mBossBloodPercent?.Text = "100%";

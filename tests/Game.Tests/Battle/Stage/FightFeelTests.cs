@@ -61,18 +61,32 @@ public class FightFeelTests : BattlePlayThrough
     {
         NewRoleInTheWorld();
         EnterLevel(1001);
-        var puppet = RoleProbe.Instance.ccLeader!.animator!.Node;
-        var (ground, drums) = (puppet.Position.Y, GameData.pianoController!);
+        var (puppet, bar) = (RoleProbe.Instance.ccLeader!.animator!.Node, RoleProbe.Instance.ccLeader.mBlood!);
+        var (ground, height, drums) = (puppet.Position.Y, bar.Position.Y, GameData.pianoController!);
         foreach (var (combo, lights, cheer) in new[] { (9, 0, ""), (10, 9, "cheer"), (20, 17, "cheer_2") })
         {
             drums._inputCorrectNum = combo;
             Play(0.2f);
-            Assert.Equal(lights > 0, puppet.Position.Y > ground + 10);
+            Assert.Equal((lights > 0, lights > 0), (puppet.Position.Y > ground + 10, bar.Position.Y > height + 10));
             Assert.Equal(lights, Stage.Root.Below<Picture>()
                 .Count(picture => picture.Node.Above<FeverStep>() != null && picture.Name == "lantern"));
             if (cheer != "") Assert.Contains(cheer, Sounds);
             Play(0.5f);
             Assert.Equal(ground, puppet.Position.Y, tolerance: 0.1f);
+        }
+    }
+
+    [Fact]
+    public void LifeBarsStayOverTheHeadsOfAnArmyInFever()
+    {
+        GrownRoleInTheWorld(5, wonThrough: 1003);
+        EnterLevel(1004);
+        for (var bar = 0; bar < 12; bar++)
+        {
+            foreach (var unit in Fight.mys.Concat(Fight.enemys)) unit.foeControl!.foeData!.attribute_FoeData.foeAttribute.Hp = 5000;
+            Drum(Pad.Attack);
+            foreach (var own in Fight.mys.Where(own => own.mBlood!.Shown))
+                Assert.True(own.mBlood!.Position.Y > own.HeadIn(own.mBlood.Parent).Y + 10, $"{own.Node.Name} at {bar}");
         }
     }
 
