@@ -65,7 +65,8 @@ public class BattleDragNullCard : BattleDragTarget
         if (build.OnTheBench.Count > 0) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
         else if (!isAnybodyUnlinked) DisplayLanguage.Tip("赢来或招到新朋友，就能站在这里。", "Win or draw a new friend to fill this place.");
         else if (build.GetAvailabelLinkSlotID() > 0) Node.Above<BattleConfig>()!.OnClickLinks();
-        else LeadToTheNextLink();
+        else if (SoulMasterChecks.CanSoulMasterStarUp() == SoulMasterStarUpResult.Success) LeadToTheNextLink();
+        else DisplayLanguage.Tip("下一位来的士兵，就站在这里。", "The next soldier who joins takes this place.");
     }
 
     /// <summary>Opens the page where ranking up brings one more partner along.</summary>
