@@ -22,7 +22,7 @@ return {
   [170101] = { "对手防着呢。先破防（D），再进攻。", "They stand on guard. Break (D) first, then Attack." },
   [170102] = { "“！”一亮，大招就来。闪避（K）躲开它。", "A great blow follows each \"!\". Dodge (K) to escape it." },
   [170103] = { "好多拍子空着。每轮都敲一个口令，比如进攻（F），队伍才有劲。", "Many bars stayed empty. Fill each with a command, like Attack (F), and the army fights on." },
-  [170104] = { "这场很少行军。眼前没有对手，就往前走（S）。", "You hardly marched. March (S) whenever nobody is in your way." },
+  [170104] = { "这场走得不够远。眼前没有对手，就往前走（S）。", "You could have got further. March (S) whenever nobody is in your way." },
   [170105] = { "这场很少进攻。没有“！”的时候，多进攻（F）。", "You hardly attacked. Attack (F) whenever no \"!\" is lit." },
   [170106] = { "老是同一招，他们听腻了，打不疼。换着口令敲。", "The same blow again and again hardly hurts them. Mix your commands." },
   [170107] = { "这场很少防御。快挨打时，把盾举起来（J）。", "You hardly defended. Raise the shields (J) before you're hit." },

@@ -146,7 +146,7 @@ public class LossTests : BattlePlayThrough
     }
 
     /// <summary>Time runs out in the middle of a fight, which a weak army might have won with better soldiers.</summary>
-    [Theory, InlineData(9, "很少行军"), InlineData(0, "练练士兵")]
+    [Theory, InlineData(9, "走得不够远"), InlineData(0, "练练士兵")]
     public void WhoeverLongStruckAtNobodyIsToldToMarchFirst(int blowsAtNobody, string told)
     {
         GrownRoleInTheWorld(39, wonThrough: 2008);
