@@ -31,7 +31,7 @@ return {
   [170110] = { "时间到了", "Time ran out" },
   [170111] = { "鼓手一倒，大幕就落了", "The drummer fell, and so did the curtain" },
   [170112] = { "差一点！所有对手加起来，只剩{0}%的生命。", "So close! Together the foes had {0}% life left." },
-  [170113] = { "好多下没敲在拍子上。光环缩到最小时再敲；总差一点，就在设置里校准。", "Many taps missed the beat. Tap when the ring is smallest, or calibrate in the settings." },
+  [170113] = { "好多下没敲在拍子上。等两颗红菱形碰头再敲；总差一点，就在设置里校准。", "Many taps missed the beat. Tap when the red diamonds meet, or calibrate in the settings." },
   [170115] = { "他们专打站最前面的。找个结实的，站他后面。", "They always hit the one in front. Stand behind somebody sturdy." },
   [170116] = { "他们专打站最后面的。跟前面的换个位置。", "They always aim at the one at the back. Change places with somebody in front." },
   [170117] = { "大家几乎没受伤，就是打得太慢。少带一位举盾的或治伤的，多带一位能打的。", "Hardly anybody was hurt. Swap a shield or a healer for one who strikes." },

@@ -64,7 +64,7 @@ public class LossTests : BattlePlayThrough
     }
 
     /// <summary>On one key the taps lie beside the beat; on two drums they lie on it, but make no command.</summary>
-    [Theory, InlineData(true, "没敲在拍子上", "光环"), InlineData(false, "没连成口令", "圆点")]
+    [Theory, InlineData(true, "没敲在拍子上", "红菱形"), InlineData(false, "没连成口令", "圆点")]
     public void WhoDrumsInVainIsNotCalledSilent(bool oneButton, string told, string hint)
     {
         NewRoleInTheWorld();
