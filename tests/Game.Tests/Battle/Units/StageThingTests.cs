@@ -202,23 +202,26 @@ public class StageThingTests : PropLevelTest
         Until(() => MotionOf("Fire") == "burning", seconds: 1);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void TheCloudFreezesWhoeverDoesNotDodge(bool dodges)
+    [Theory, InlineData(false), InlineData(true, false)]
+    public void TheCloudFreezesWhoeverDoesNotDodge(params bool[] breaths)
     {
         EnterWith("cloud", 6005);
-        Until(() => MotionOf("Cloud") == "blowing", seconds: 10);
-        HealAll();
-        Play(0.5f);
-        if (dodges) Drum(Pad.Dodge);
-        var frozen = false;
-        for (var i = 0; i < 40; i++)
+        foreach (var dodges in breaths)
         {
+            Until(() => MotionOf("Cloud") == "blowing", seconds: 10);
             HealAll();
-            Play(0.1f);
-            // Units in the air cannot dodge, so only those that dodged in time count.
-            frozen |= Fight.mys.Exists(own => Holds(own, Frozen) && own.HasDodgedWithin(6) == dodges);
+            Play(0.5f);
+            if (dodges) Drum(Pad.Dodge);
+            var frozen = false;
+            for (var i = 0; i < 40; i++)
+            {
+                HealAll();
+                Play(0.1f);
+                // Units in the air cannot dodge, so only those that dodged in time count.
+                frozen |= Fight.mys.Exists(own => Holds(own, Frozen) && own.HasDodgedWithin(6) == dodges);
+            }
+            Assert.Equal(!dodges, frozen);
         }
-        Assert.Equal(!dodges, frozen);
     }
 
     [Fact]

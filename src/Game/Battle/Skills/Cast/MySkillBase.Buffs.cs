@@ -78,7 +78,7 @@ public partial class MySkillBase
         var data = skill.skillData;
         if (!target.Alive() || target.foeState == PVERoleState.Death || data.skillDBNode is not { attackIsAddBuff: not 0 }) return;
         if (target.foeData?.levelNode is { nodeType: NodeType.GEAR }
-            || skill._parts.Exists(part => part?.Misses(target.role) == true)) return;
+            || (skill.CanBeDodged && target.role?.HasDodgedWithin(Now.Game - skill.warnedAt) == true)) return;
         data.Reroll(data.attackBufferList);
         var level = Caster.Level() ?? 1;
         foreach (var buff in data.attackBufferList.ToList())
