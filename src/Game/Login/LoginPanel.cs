@@ -50,7 +50,7 @@ public partial class LoginPanel : UIBaseView
         (LoginEvents.DC_QuickUserResult, OnQuickUserResult),
         (LoginEvents.CD_CreateUser, _ => Await(Step.Account)),
         (LoginEvents.CD_Login, _ => Await(Step.Login)),
-        (LoginEvents.CD_VersionError, _ => _entry?.Stop()),
+        (LoginEvents.CD_VersionError, OnOtherVersion),
         (LoginEvents.CC_LoginResult, OnLoginResult),
         (LoginEvents.CC_CreateUserResult, OnCreateUserResult),
         (SelectServer, OnSelectServer),
@@ -93,7 +93,7 @@ public partial class LoginPanel : UIBaseView
     {
         if (LoginServerManager.Instance.isServerVersionError(loginServerInfo.serverId))
         {
-            DisplayLanguage.Tip("客户端服务器版本不一致，请重启客户端更新版本后登录。", "This server runs another version. Update the game first.");
+            TellOtherVersion();
             return;
         }
         if (StartSdkLogin()) return;
@@ -170,6 +170,17 @@ public partial class LoginPanel : UIBaseView
         yield return Rest.Real(StartRestSeconds);
         yield return Rest.Until(() => _entry is not { Done: false });
         startGameState?.Activate(true, true);
+    }
+
+    private static void TellOtherVersion() =>
+        DisplayLanguage.Tip("客户端服务器版本不一致，请重启客户端更新版本后登录。", "This server runs another version. Update the game first.");
+
+    // A server that was only asked for its state may answer this too: the player hears of it when pressing start.
+    private void OnOtherVersion(object? _)
+    {
+        if (_entry is not { Done: false }) return;
+        _entry.Stop();
+        TellOtherVersion();
     }
 
     // Also drops an answer that has arrived but was not handled yet: it would begin a wait for a city that never comes.

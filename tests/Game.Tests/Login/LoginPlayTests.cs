@@ -7,12 +7,12 @@ namespace Lantern.Game.Tests;
 /// <summary>From the first picture to a role of the player's own, and all that may go wrong on the way.</summary>
 public class LoginPlayTests : PlayThrough
 {
-    private int _mostPlayers = 100;
+    private int _mostPlayers = 100, _version = 1;
     private string? _hostKey;
     private bool _isLogged = true;
 
     protected override ServerOptions Configure(ServerOptions options) =>
-        options with { MostPlayers = _mostPlayers, HostKey = _hostKey, Log = _isLogged ? options.Log : null };
+        options with { MostPlayers = _mostPlayers, HostKey = _hostKey, Version = _version, Log = _isLogged ? options.Log : null };
 
     [Fact]
     public void ANewPlayersFirstMinute()
@@ -114,6 +114,19 @@ public class LoginPlayTests : PlayThrough
         StartServer();
         PressStart();
         Until(() => Visible("race1"));
+    }
+
+    [Fact]
+    public void AServerThatWasUpdatedMeanwhileSaysSoAtTheFirstPress()
+    {
+        NewRoleInTheWorld();
+        Reboot();
+        ReachLogin();
+        StopServer();
+        _version = 2;
+        StartServer();
+        Tap("btnStartGame");
+        UntilToast("版本不一致");
     }
 
     [Fact]
