@@ -397,6 +397,16 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void DuringTheSearchNothingBehindItTakesATap()
+    {
+        NewContender();
+        OpenArena();
+        Tap("btnMatch");
+        foreach (var behind in new[] { "btnShop", "m_mainInfo/close" })
+            Assert.Equal("m_arenaSearchPanel", Stage.Under(Stage.ScreenPoint(Find(behind)))!.Name);
+    }
+
+    [Fact]
     public void NoRivalIsFoundBehindTheLockAfterACancelOrBeyondTheDaysFights()
     {
         NewContender(level: 14);
