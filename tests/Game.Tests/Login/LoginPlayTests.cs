@@ -260,6 +260,9 @@ public class LoginPlayTests : PlayThrough
         Until(() => Visible("labelState"));
         Assert.Equal("维护", TextOf("labelState"));
         Until(() => TextOf("labelState") == "流畅", 2);
+        Stage.Tap(Find("labelLastLogin"));
+        Play(1);
+        Assert.True(Visible("labelState"), "A tap within the window does not close it.");
     }
 
     [Fact]
