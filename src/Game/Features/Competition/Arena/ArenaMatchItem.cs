@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Competition;
 public class ArenaMatchItem : Component
 {
     private const int NameText = 10009;
-    private const float SlideSeconds = 1, FloatSeconds = 2.5f, FloatHeight = 120;
+    private const float SlideSeconds = 1, FloatSeconds = 0.9f, FloatHeight = 120;
 
     [Bound] public Label m_nameTf = null!;
     [Bound] public FadeTween m_tweenAlpha = null!;
