@@ -6,7 +6,7 @@ public class BagTipsPanel : Component
     private const int SpiritsView = 13;
 
     [Bound] public GoodsItem m_GoodsItem = null!;
-    [Bound] public Node m_ControllObj = null!, m_Currency = null!, m_LeftBtn = null!, m_RightBtn = null!;
+    [Bound] public Node m_ControllObj = null!, m_Currency = null!, m_SourceBtn = null!, m_LeftBtn = null!, m_RightBtn = null!;
     [Bound] public Node? m_MiddleBtn;
     [Bound] public Label m_LabelName = null!, m_LabelDes = null!, m_LabelCurrency = null!;
 
@@ -18,6 +18,7 @@ public class BagTipsPanel : Component
         m_GoodsItem.SetData(goods);
         var row = goods.m_ItemDBNode;
         m_LabelCurrency.Text = $"{row?.sellPrice}";
+        m_SourceBtn.Shown = row is { getWayId: not "" };
 
         // Goods without a UUID aren't the player's, so they are only described.
         m_ControllObj.Shown = goods.UUID != "";
