@@ -67,7 +67,11 @@ public class ExtractTimer : Component
     /// <summary>The player can pay what the wait costs now.</summary>
     private bool IsGold() => Till.Covers(PriceType.diamond, Price(Waits.SecondsLeft(draw)));
 
-    private void Ask(string request) => RoleManager.Request(request, draw / 2 + 1, draw % 2 + 1);
+    private void Ask(string request)
+    {
+        Till.Analytics.SetReason(DataEyeReasonType.十连抽抽奖);         // the gems are gone before the answer comes
+        RoleManager.Request(request, draw / 2 + 1, draw % 2 + 1);
+    }
 
     private void Show(int left)
     {
