@@ -95,6 +95,20 @@ public class AnalyticsTests : PlayThrough
         Assert.Equal("1", $"{Assert.Single(Events, sent => sent.Name == "7day_activity").Record["get_days"]}");
     }
 
+    // The server sends no notice of the levels that a sweep or a won fight brings.
+    [Fact]
+    public void LevelsThatAreToldAfterASweepAreReported()
+    {
+        Enter(SDKType.ThinkingData);
+        OnServer(player => player.Grow(3));
+        Settle();
+        LevelSelectModelVo.Instance.levelBeforeSweep = 1;
+        DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_ADD);
+        Until(() => Visible("m_page"));
+        Play(0.1f);
+        Assert.Equal(["1", "2"], Events.Where(sent => sent.Name == "level_up").Select(sent => $"{sent.Record["level"]}"));
+    }
+
     private void Enter(SDKType kind)
     {
         gameSDK = kind;

@@ -34,6 +34,7 @@ public class BattleLevelUpPage : UIBasePanel
     protected override void OnAwake()
     {
         var (before, now) = (BattleResultVo.Instance.currentPlayerLevel, RoleManager.Instance.GetLevel());
+        SDKDataManager.role_level(before, now);
         m_before?.SetText(LevelText, 0, before);
         m_level.SetText(LevelText, 0, now);
         m_level.Node.Parent!.Shown = now > before;
