@@ -88,6 +88,20 @@ public class AnalyticsTests : PlayThrough
     }
 
     [Fact]
+    public void TheStonesThatGrowthTakesAreReported()
+    {
+        Enter(SDKType.ThinkingData);
+        var partner = BagVo.Instance.GetGoodsVOList(GoodsType.Partner).OfType<PartnerInfo>().First();
+        var breaks = Enumerable.Range(0, 20).Select(partner.LevelRow).First(step => step!.isBreakConfig)!;
+        SDKDataManager.partner_levelbreak(partner, breaks.CostConfigs);
+        Assert.Equal("400002", $"{Events[^1].Record["cost_currency_id"]}");
+
+        WeaponSoulVo.Instance.SystemStar = 2;
+        SDKDataManager.weaSold_starup();
+        Assert.Equal("6", $"{Events[^1].Record["cost_item01_num"]}");
+    }
+
+    [Fact]
     public void ClaimingOneOfTheSevenDaysIsReported()
     {
         Enter(SDKType.ThinkingData);

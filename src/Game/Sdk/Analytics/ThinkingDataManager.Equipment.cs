@@ -5,8 +5,6 @@ namespace Lantern.Game.Sdk;
 // The events of strengthening, forging and rebuilding.
 public static partial class ThinkingDataManager
 {
-    private const int StrengthenStoneId = 30008, ForgeStoneId = 30009;
-
     // Both are kept from the request until its reply.
     [Lasts(One.Login)] public static EquipRebuildParam? oldEquip;
     [Lasts(One.Login)] public static EquipmentForge? equipmentForge;
@@ -20,7 +18,7 @@ public static partial class ThinkingDataManager
         foreach (var cost in ItemInfo.ListOf(step?.costItem))
         {
             if (cost.id == GoldId) record.cost_gold = cost.num;
-            if (cost.id == StrengthenStoneId) (record.cost_item_01, record.cost_item_01_num) = ($"{cost.id}", cost.num);
+            else (record.cost_item_01, record.cost_item_01_num) = ($"{cost.id}", cost.num);
         }
         eventTrack("equipment_enchance", record);
     }
@@ -34,7 +32,7 @@ public static partial class ThinkingDataManager
         foreach (var cost in ItemInfo.ListOf(next?.costItem))
         {
             if (cost.id == GoldId) record.cost_gold = cost.num;
-            if (cost.id == ForgeStoneId) (record.cost_item_01, record.cost_item_01_num) = ($"{cost.id}", cost.num);
+            else (record.cost_item_01, record.cost_item_01_num) = ($"{cost.id}", cost.num);
         }
         if (isProtected && ItemInfo.ListOf(next?.protectCost) is [var charm, ..])
             (record.protect_item_id, record.protect_item_num) = ($"{charm.id}", charm.num);

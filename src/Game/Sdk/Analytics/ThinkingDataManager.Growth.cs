@@ -5,8 +5,7 @@ namespace Lantern.Game.Sdk;
 // The events of idle rewards, partners, soul weapons and the first seven days.
 public static partial class ThinkingDataManager
 {
-    private const int BoostSeconds = 7200, GoldId = 9999, BreakStoneId = 30001, PartnerExpId = 30003, SevenDays = 1;
-    private const int SoulDustId = 30006, SoulCoreId = 30007;
+    private const int BoostSeconds = 7200, GoldId = 9999, PartnerExpId = 30003, SoulCoreId = 30007, SevenDays = 1;
 
     /// <summary>Kept from the request to return a partner until its reply.</summary>
     [Lasts(One.Login)] public static PartnerRebirth? rebirthPartner;
@@ -47,11 +46,13 @@ public static partial class ThinkingDataManager
         var (record, souls) = (getUserBase<TrackWeaSold>(), WeaponSoulVo.Instance);
         (record.weaSold_id, record.after_star) = ($"{souls.CurSoulStarID}", souls.SystemStar);
         record.weaSold_fixes_num = getSoulStamp(souls.CurSoulStarID);
-        var costs = ItemInfo.ListOf(ConfigManager.Instance.GetWeaponSoulUpStarCostDBNode(souls.SystemStar)?.Consume);
-        (record.cost_gold, record.cost_item01_num, record.cost_item02_num) = (Cost(GoldId), Cost(SoulDustId), Cost(SoulCoreId));
+        foreach (var cost in ItemInfo.ListOf(ConfigManager.Instance.GetWeaponSoulUpStarCostDBNode(souls.SystemStar)?.Consume))
+        {
+            if (cost.id == GoldId) record.cost_gold = cost.num;
+            else if (cost.id == SoulCoreId) record.cost_item02_num = cost.num;
+            else record.cost_item01_num = cost.num;
+        }
         eventTrack("weaSold_starup", record);
-
-        int Cost(int id) => costs.Find(cost => cost.id == id).num;
     }
 
     public static void soul_rankup(int old_rank)
@@ -82,10 +83,10 @@ public static partial class ThinkingDataManager
         WeaponSoulVo.Instance.GetStarInfo(soul_id, WeaponSoulVo.Instance.SystemStar)?.ArrStampID.Count ?? 0;
 
     public static void partner_levelup(PartnerInfo partnerInfo, List<ItemInfo> itemInfo) =>
-        eventTrack("partner_levelup", PartnerStep(partnerInfo, itemInfo, GoldId));
+        eventTrack("partner_levelup", PartnerStep(partnerInfo, itemInfo, isBreak: false));
 
     public static void partner_levelbreak(PartnerInfo partnerInfo, List<ItemInfo> itemInfo) =>
-        eventTrack("partner_levelbreak", PartnerStep(partnerInfo, itemInfo, BreakStoneId));
+        eventTrack("partner_levelbreak", PartnerStep(partnerInfo, itemInfo, isBreak: true));
 
     /// <summary>The service gets the partner's star where it asks for a level.</summary>
     public static void saveRebirthPartner(PartnerInfo partnerInfo) => rebirthPartner = new PartnerRebirth
@@ -133,14 +134,15 @@ public static partial class ThinkingDataManager
         static ItemInfo? Price(string text) => ColumnText.Ints(text, "|") is [var id, var count] ? new ItemInfo(id, count) : null;
     }
 
-    private static TrackParterLevelUp PartnerStep(PartnerInfo partner, List<ItemInfo> costs, int currencyId)
+    // A level costs coins; a break is reported by the stone that it takes.
+    private static TrackParterLevelUp PartnerStep(PartnerInfo partner, List<ItemInfo> costs, bool isBreak)
     {
         var record = getUserBase<TrackParterLevelUp>();
         (record.partner_id, record.after_level) = ($"{partner.goodsID}", partner.level);
         foreach (var cost in costs)
         {
             if (cost.id == PartnerExpId) (record.cost_item_02, record.cost_item_02_num) = ($"{cost.id}", cost.num);
-            if (cost.id == currencyId) (record.cost_currency_id, record.cost_currency_num) = ($"{cost.id}", cost.num);
+            else if (cost.id == GoldId != isBreak) (record.cost_currency_id, record.cost_currency_num) = ($"{cost.id}", cost.num);
         }
         return record;
     }
