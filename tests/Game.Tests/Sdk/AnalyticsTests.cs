@@ -102,6 +102,13 @@ public class AnalyticsTests : PlayThrough
     }
 
     [Fact]
+    public void TheFurthestLevelIsKnownAfterALogin()
+    {
+        GrownRoleInTheWorld(5, wonThrough: 1004);
+        Assert.Equal(1004, LevelSelectModelVo.Instance.lastMaxLevel);
+    }
+
+    [Fact]
     public void ClaimingOneOfTheSevenDaysIsReported()
     {
         Enter(SDKType.ThinkingData);

@@ -33,12 +33,18 @@ public sealed class CampaignState
 /// <summary>The campaign's progress, which the client never asks for: it is pushed, chapter by chapter.</summary>
 public sealed class Chapters : Feature
 {
+    // One of the levels that the client's analytics keep, by number.
+    private const int FurthestLevel = 3;
+
     // Only the load-test robot asks.
     public Chapters(Realm realm) : base(realm) => On("CS_GetChapterData", request => PushAll(request.Player));
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Chapters) PushAll(player);
+        if (step != LoginStep.Chapters) return;
+        PushAll(player);
+        var won = player.State<CampaignState>().Levels.Where(level => level.Value.Won).Select(level => level.Key);
+        player.Send("SC_PlayerCollectionData", FurthestLevel, won.DefaultIfEmpty().Max());
     }
 
     public override void OnNewDay(Player player) => PushAll(player);
