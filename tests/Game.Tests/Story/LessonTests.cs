@@ -254,7 +254,12 @@ public class LessonTests : TutorialPlay
         Tap("btnTwoDrums");
         Play(1);
         Shoot("9008-ways");
-        Tap("btnTake");
+        Press("Escape");                            // looking at them changes nothing
+        Play(1);
+        Assert.Equal((true, true), (PianoInputVo.OneButton, Visible("btnTwoDrums")));
+        Tap("btnTwoDrums");
+        Play(1);
+        Press("Return");
         Play(1);
         Assert.Equal((false, false), (PianoInputVo.OneButton, Visible("btnTwoDrums")));
         Tap("btnStart");

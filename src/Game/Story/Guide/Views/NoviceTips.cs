@@ -26,6 +26,9 @@ public class NoviceTips : UIBaseView
     /// <summary>Shows a fight that is drummed in the chosen way.</summary>
     [Bound] public Film _mediaPlayer = null!;
 
+    // What was chosen before the page offered the two drums.
+    private Toggle? _earlier;
+
     private bool _isReady, _hadNewMusic;
     private string _playing = "";
 
@@ -42,6 +45,18 @@ public class NoviceTips : UIBaseView
     {
         _mediaPlayer.Position = 0;
         _mediaPlayer.Play();
+    }
+
+    /// <summary>Closes the page by its cross: whoever was only offered the two drums goes on as before.</summary>
+    [Op]
+    public void Leave()
+    {
+        if (_earlier != null && gaoshouTf.Value)
+        {
+            _earlier.Value = true;
+            GameMusicSpace.Static_IsPlayNewSound = _hadNewMusic;
+        }
+        Back();
     }
 
     [Op]
@@ -62,12 +77,13 @@ public class NoviceTips : UIBaseView
         _hadNewMusic = GameMusicSpace.Static_IsPlayNewSound;
         FightTime.Hold(this);
         var taps = PianoInputVo.OneButton ? PianoInputVo.keyCount : 0;
-        (taps switch { 0 => gaoshouTf, 1 => xinshouTf, 2 => xinshou2Tf, _ => xinshou3Tf }).Value = true;
+        var chosen = taps switch { 0 => gaoshouTf, 1 => xinshouTf, 2 => xinshou2Tf, _ => xinshou3Tf };
+        chosen.Value = true;
         var faction = RoleManager.Instance.entity?.GetAttrValue(PropIDType.ROLE_FACTION);
         (xinshou.Shown, gaoshou.Shown) = (faction != OnlyDrums, faction != OnlyKeys);
         ShowChoices();
         _isReady = true;
-        if (_data is WithTwoDrums && gaoshou.Shown) gaoshouTf.Value = true;
+        if (_data is WithTwoDrums && gaoshou.Shown) (_earlier, gaoshouTf.Value) = (chosen, true);
     }
 
     protected override void RemoveEvent()
