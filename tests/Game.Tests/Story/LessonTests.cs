@@ -458,6 +458,21 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoHasLongFoughtFasterIsNotToldWhatThatDoes()
+    {
+        GrownRoleInTheWorld(12, wonThrough: 2001);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        LocalDateManager.SetIntById("FightScale", 2);
+        ReturnToTheWorld();
+        EnterLevel(2002);
+        for (var i = 0; i < 10; i++)
+        {
+            Play(1);
+            Assert.Equal((2f, false), (Now.Scale, GuideVo.IsAnyPlaying));
+        }
+    }
+
+    [Fact]
     public void ALandIsNoNewsAfterItsFirstVictory()
     {
         GrownRoleInTheWorld(21, wonThrough: 2001);

@@ -45,6 +45,7 @@ public partial class BattleUIView
     private IEnumerator<Rest> InitSpeedUp()
     {
         oper = LocalDateManager.GetIntById(SpeedSetting);
+        if (oper > (int)FightSpeed.one) FirstTimes.OnFasterAsUsual();
         yield return Rest.Until(() => Now.Scale > 0);       // the pause menu may open first
         OnSpeedUp();
     }

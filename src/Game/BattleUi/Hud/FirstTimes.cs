@@ -11,7 +11,7 @@ public class FirstTimes : Component
     // A good tap makes up for two that were off.
     private const int TooManyMisses = 6, GoodTap = 2;
 
-    private const int UltimateStep = 9005, LastWithoutSpeeds = 1002;
+    private const int UltimateStep = 9005, LastWithoutSpeeds = 1002, EndOfFirstLand = 1008;
 
     private float _checkAt;
     private int _misses;
@@ -38,6 +38,12 @@ public class FirstTimes : Component
         else if (Now.Scale > 1 && LevelSelectModelVo.Instance.maxNormalLevelId >= LastWithoutSpeeds && MaySpeak
             && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule))
             GuideObserveUtils.StartOnce(GuideOccasion.Speed);
+    }
+
+    /// <summary>The fight begins as fast as the last one was. After the first land, the player knows what that does.</summary>
+    public static void OnFasterAsUsual()
+    {
+        if (LevelSelectModelVo.Instance.maxNormalLevelId >= EndOfFirstLand) GuideIds.setGuideIDs((int)GuideOccasion.Speed, -1);
     }
 
     /// <summary>The drums have filled the ultimate's gauge.</summary>
