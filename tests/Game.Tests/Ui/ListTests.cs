@@ -64,7 +64,11 @@ public class ListTests : GameTest
     public void AListThatCanBeScrolledAsksForMoreHoweverShortItsFirstPage(int firstPage, int all)
     {
         var pool = Pool(firstPage, "m_UpdateType=\"Blockupdate\"");
-        pool.m_function = () => pool.SetList(Enumerable.Range(0, all).ToList());
+        pool.m_function = () =>
+        {
+            pool.SetList(Enumerable.Range(0, all).ToList());
+            pool.ReSet();
+        };
         pool.SetFinallyItem();
         Play(1);
         Assert.Equal((all, firstPage - Math.Min(firstPage, 6)), (pool.m_InfoList.Count, InView(pool)[0]));

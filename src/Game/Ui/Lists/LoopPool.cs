@@ -59,10 +59,11 @@ public class LoopPool : Component
 
     public void SetList(System.Collections.IList list) => m_InfoList = list;
 
-    /// <summary>Shows changed data from the start; a full Blockupdate list keeps its place.</summary>
+    /// <summary>Shows changed data from the start; a Blockupdate list that is full or has been scrolled keeps its place.</summary>
     public void ReSet()
     {
-        var keepsPlace = m_UpdateType == UpdateType.Blockupdate && isFull;
+        Prepare();
+        var keepsPlace = m_UpdateType == UpdateType.Blockupdate && (isFull || Scrolled > 0);
         Rebuild();
         if (!keepsPlace) Reposition();
         if (m_delayType == DelayType.DelayFixed) DelayFixed.getInstance.RunFunctionForFixed(Rebuild, Node, 1);
