@@ -43,7 +43,7 @@ public class FriendsTests : ServerTest
         Assert.Equal(0, (await ann.Ask("CS_ApplyFriend", "SC_ApplyFriendRet", (int)cy.roleID)).Int(2));
     }
 
-    [Theory, InlineData("{0}"), InlineData("UID：{0}"), InlineData(" UID: {0} ")]
+    [Theory, InlineData("{0}"), InlineData("UID：{0}"), InlineData(" UID: {0} "), InlineData("uid:{0}")]
     public async Task APlayerIsFoundByHisNumberAsTheSettingsCopyIt(string text)
     {
         var (ann, bo) = (await EnterGrown(22), await EnterGrown(22));

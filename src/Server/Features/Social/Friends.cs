@@ -115,8 +115,8 @@ public sealed class Friends : Feature
         var robot = Realm.Feature<Robots>().Named(text);
         var found = Standings.Named(text, ListLength).Concat(Standings.Robots.Where(one =>
             one.Id == robot?.Id || one.Name.Contains(text, StringComparison.OrdinalIgnoreCase))).OrderBy(one => one.Name.Length).ToList();
-        // A number may come with its label, as the settings copy it.
-        if (int.TryParse(text.Split(' ', '：')[^1], out var id) && Standings.Find(id) is { } numbered) found.Insert(0, numbered);
+        // A number may come with its label, as the settings copy it, or as somebody types it.
+        if (int.TryParse(text.Split(' ', ':', '：')[^1], out var id) && Standings.Find(id) is { } numbered) found.Insert(0, numbered);
         Require(found.Count > 0, reply, FriendError.Unknown);
         request.Reply(reply, Done, Records(found.Select(one => one.Id).Distinct().Take(ListLength)));
     }
