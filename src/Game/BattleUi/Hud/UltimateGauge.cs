@@ -14,7 +14,7 @@ public class UltimateGauge : Component
 
     private static readonly Color Light = Color.Parse("FFFDF2"), Dark = Color.Parse("3A1526");
 
-    private (int Percent, bool HasDrummed) _told = (-1, false);
+    private (int Percent, bool HasDrummed, bool OneButton) _told = (-1, false, false);
 
     private static bool FacesAGreatFoe => GameData.fightType == FightType.PVE
         && BattleViewUtility.GetCurrentLevelDBNode()?.levelType is (int)LevelDBNode.LevelType.caption or (int)LevelDBNode.LevelType.boss;
@@ -36,8 +36,8 @@ public class UltimateGauge : Component
         }
         full.Shown = isFull;
         var (percent, hasDrummed) = ((int)(share * 100), HasDrummed);
-        if (_told == (percent, hasDrummed)) return;
-        _told = (percent, hasDrummed);
+        if (_told == (percent, hasDrummed, PianoInputVo.OneButton)) return;
+        _told = (percent, hasDrummed, PianoInputVo.OneButton);
         caption.Text = $"{DisplayLanguage.Pick("必杀", "Ultimate")} {percent}%";
         hint.Text = FacesAGreatFoe && !hasDrummed ? percent < 100
                 ? DisplayLanguage.Pick("强敌当前，开场至少有一半", "At least half full against a great foe")
