@@ -301,6 +301,25 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.EndsWith($"{wanted}", TextOf("current"));
     }
 
+    [Fact]
+    public void TheRivalOnTheCardIsChallengedAlsoWhenAnothersCardArrives()
+    {
+        GrownRoleInTheWorld(42);
+        OpenDoor(entry => entry.View == 30);
+        var rivals = Find("rivals").Below<ExpeditionItem>();
+        Lateness = 0.6f;
+        foreach (var rival in rivals.Take(2))
+        {
+            Tap(rival.Node);
+            Play(0.3f);
+        }
+        Play(1);
+        Assert.Equal(rivals[0].playerName.Text, Find(ExpeditionPersonal.Template + "(Clone)").Get<ExpeditionPersonal>()!.playerName.Text);
+        Tap("btnChallenge");
+        Play(0.1f);
+        Assert.Equal(rivals[0].m_info.ownerID, Sent(CompetitionEvents.CS_Request_Challenge).Single().Values[^1]);
+    }
+
     /// <summary>Challenges the nearest rival and waits for the first beat; answers that rival's place.</summary>
     private int Challenge()
     {

@@ -12,7 +12,8 @@ public class ExpeditionPersonal : UIBaseView
     [Bound] public Grid army = null!;
     [Bound] public Node btnChallenge = null!;
 
-    private static ExpeditionPersonalInfo m_info => ExpeditionVo.Instance.m_ExpeditionPersonalInfo;
+    // On a slow line, the card of another player may arrive while this one is shown.
+    private ExpeditionPersonalInfo m_info = null!;
 
     /// <summary>The boards also show the ladder to players for whom the expedition is still locked.</summary>
     [Op]
@@ -28,6 +29,7 @@ public class ExpeditionPersonal : UIBaseView
 
     protected override void OnInit()
     {
+        m_info = ExpeditionVo.Instance.m_ExpeditionPersonalInfo;
         var band = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(m_info.curRank);
         Contenders.ShowName(playerName, m_info.name, m_info.sId);
         (head.Name, level.Text, power.Text) =
