@@ -192,6 +192,28 @@ public class ChatPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void WhoeverIsChosenBeforeTheListOfPartnersComesGetsTheLine()
+    {
+        foreach (var partner in new[] { Robot, Robot + 1 })
+        {
+            ChatSystemMoudle.Whisper(partner, "Ming", 2);
+            Settle();
+            Say("Hello!");
+        }
+        Tap("tabWorld");
+        Lateness = 0.6f;
+        Tap("tabPrivate");
+        Play(0.1f);
+        Tap(Stage.Root.Below<ChatPrivate>()[1].Node);
+        Play(0.1f);
+        Tap("Input");
+        Stage.Type("Only for ");
+        Play(1);
+        Stage.Type("you");
+        Assert.Equal((Robot, "Only for you"), (ChatSystemVo.Instance.ObjectId, Find("Input").Get<TextInput>()!.Text));
+    }
+
+    [Fact]
     public void TheCompanionTalksOnHisTabAndTheTalkIsReportedAtTheEnd()
     {
         TapWhenShown("tabDaze");

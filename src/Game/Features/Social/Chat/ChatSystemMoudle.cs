@@ -38,11 +38,7 @@ public class ChatSystemMoudle : ModuleBase
         Forward(SocialEvents.CS_GetPrivateList);
         Forward(SocialEvents.CS_DelPrivateMem);
         OnReply(SocialEvents.SC_SendChatMsgRet, Receive);
-        OnReply(SocialEvents.SC_GetPrivateListRet, reply =>
-        {
-            Store.ObjectId = ChatSystemVo.Nobody;
-            Store.UpdataPrivateChatList(reply.Text(0));
-        });
+        OnReply(SocialEvents.SC_GetPrivateListRet, reply => Store.UpdataPrivateChatList(reply.Text(0)));
         OnReply(SocialEvents.SkillTree_SC_IsUnlockSkill_Ret, reply =>
         {
             if (reply.Int(1, none: -1) is var flag and (0 or 1)) isActiveChatDaze = flag == 1;
