@@ -236,6 +236,25 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.Equal([1], VipVo.Instance.takenParcels);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void ALateAnswerOfAShopClosesNoOtherPurchase(bool isRefreshed)
+    {
+        GrownRoleInTheWorld(40, wonThrough: 3003, (Currency.Gold, 90_000), (Currency.Diamonds, 1000));
+        Press("Shop/disc");
+        Press(isRefreshed ? "refresh" : "ShopItem@01(Clone)");
+        Lateness = 1.2f;
+        Tap(isRefreshed ? "m_confirm" : "buy");
+        Play(0.1f);
+        if (isRefreshed) Tap("tabFood");
+        else Stage.Press("Escape");
+        Play(0.3f);
+        Tap(UIManager.Instance.UIRoot!.Below<ShopItem>()[1].Node);
+        Play(0.3f);
+        Assert.True(Visible("buy"));
+        Play(1.5f);
+        Assert.True(Visible("buy"));
+    }
+
     [Fact]
     public void ATalentIsLearntForGuildCoinsAndOpensTheNext()
     {

@@ -20,8 +20,7 @@ public class ShopModule : ModuleBase
             turnTo: page => Store.shopType = Enum.Parse<ShopType>(page));
         Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply),
             then: [EconomyEvents.ShopTipsViewDestroy, EconomyEvents.ShopPanelOpenShop]);
-        Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, reply => Store.Refresh(_refreshed, reply),
-            before: type => _refreshed = (ShopType)(int)type!, then: [EconomyEvents.ShopTipsViewDestroy, EconomyEvents.ShopPanelRefresh]);
+        Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, OnRefreshed, before: type => _refreshed = (ShopType)(int)type!);
         Forward(EconomyEvents.CS_StoreEventsTest);
         Serve(EconomyEvents.CS_BuyItem, EconomyEvents.SC_BuyItem_Ret, OnBought, before: NotePurchase);
     }
@@ -42,11 +41,20 @@ public class ShopModule : ModuleBase
         Till.Analytics.SetWaitingBuy(id, count);
     }
 
+    private void OnRefreshed(Reply reply)
+    {
+        Store.Refresh(_refreshed, reply);
+        // On a slow line the player may have turned to another shop since.
+        if (ShopPanel.m_type != _refreshed) return;
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelRefresh);
+    }
+
     private void OnBought(Reply reply)
     {
         _bought?.ResolveBuyBack(reply);
         DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelBuyItem, _bought);
-        DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy, _bought);
         Till.Analytics.SuccessfulBuy();
         Till.Analytics.TriggerTimes(TriggerType.商店购买物品次数);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_pay");

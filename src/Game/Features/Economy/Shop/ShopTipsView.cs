@@ -63,7 +63,10 @@ public class ShopTipsView : UIBaseView
             Node.Destroy();
             return;
         }
-        Listen(EconomyEvents.ShopTipsViewDestroy, _ => OnClick());
+        Listen(EconomyEvents.ShopTipsViewDestroy, bought =>
+        {
+            if (bought == null || bought == m_Info) OnClick();
+        });
         canBuy = CalculateCanBuy();
         m_goods.Init(goods);
         m_Itemfream.Name = m_Info.colorTips;
