@@ -113,6 +113,28 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Equal(0, HeroSelectVo.Instance.equipSlotInfos[1].inlayStoneOne);
     }
 
+    [Fact]
+    public void TheFoodThatIsPickedForTheNextLampStaysPickedWhenTheFirstHasEaten()
+    {
+        GrownRoleInTheWorld(60, 3008, (Spare, 6), (GoodsID.Gold, 20000));
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabLamps");
+        Press("btnAll");
+        Lateness = 1;
+        Tap("btnFeed");
+        Play(0.1f);
+        Tap(Stage.Root.Below<HeroInstencePage>()[0].m_equipSlots[1].Node);
+        Play(0.1f);
+        Tap("btnAll");
+        var picked = HeroSelectVo.Instance.strenthList.ToList();
+        Play(1.5f);
+        Assert.True(HatLamp.strenthLevel > 1);
+        Assert.NotEmpty(picked);
+        Assert.Equal(picked, HeroSelectVo.Instance.strenthList);
+        Assert.All(picked, piece => Assert.NotNull(BagVo.Instance.GetGoodsVO(piece.UUID)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

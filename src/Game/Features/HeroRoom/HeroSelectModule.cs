@@ -89,25 +89,28 @@ public partial class HeroSelectModule : ModuleBase
     private static void On_ITEM_CS_EQUIPSLOTSTRENGTH(object? payload)
     {
         if (payload is not HeroEquipSlotInfo slot) return;
+        Store.eaten.UnionWith(Store.strenthList.Select(piece => piece.UUID));
         RoleManager.Request(ITEM_CS_EQUIPSLOTSTRENGTH,
             [slot.slotIndex, Store.strenthList.Count, .. Store.strenthList.SelectMany(piece => new object[] { piece.UUID, 1 })]);
     }
 
     private void On_ITEM_SC_EQUIPSLOTSTRENGTH_RET(Reply reply)
     {
+        Store.eaten.Clear();
         if (reply.Text(0) == "0")
         {
             this.CreateTipsText(ResultText, TooLittleExperience);
             return;
         }
         this.CreateTipsText(ResultText, Brighter);
-        if (Store.equipSlotInfos.ElementAtOrDefault(reply.Int(1) - 1) is { } slot)
+        var slot = Store.equipSlotInfos.ElementAtOrDefault(reply.Int(1) - 1);
+        if (slot != null)
         {
             if (slot.strenthLevel < reply.Int(2)) DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.StrengthenWon);
             (slot.strenthLevel, slot.strenthExp, slot.starLevel) = (reply.Int(2), reply.Int(3), reply.Int(4));
         }
-        Store.ClearStrenthSlotList();
-        DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA);
+        if (slot == Store.curSlotInfo) Store.ClearStrenthSlotList();
+        DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA, slot);
         DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_EXP_DATA);
     }
 
@@ -124,8 +127,9 @@ public partial class HeroSelectModule : ModuleBase
     {
         this.CreateTipsText(ResultText, reply.Int(0) == 0 ? NoWick : NewWick);
         if (reply.Int(0) == 0) return;
-        Store.equipSlotInfos.ElementAtOrDefault(reply.Int(1) - 1)?.starLevel = reply.Int(2);
-        DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA);
+        var slot = Store.equipSlotInfos.ElementAtOrDefault(reply.Int(1) - 1);
+        slot?.starLevel = reply.Int(2);
+        DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA, slot);
         DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_EXP_DATA);
     }
 

@@ -13,6 +13,9 @@ public partial class HeroSelectVo : Singleton<HeroSelectVo>
     /// <summary>The pieces that are picked as food for the chosen lamp.</summary>
     public readonly List<EquipVO> strenthList = [];
 
+    /// <summary>The pieces that a lamp is being fed with, until the server has answered.</summary>
+    public readonly HashSet<string> eaten = [];
+
     public HeroEquipSlotInfo? curSlotInfo;
 
     /// <summary>The rows of the pieces that are worn, by their places.</summary>

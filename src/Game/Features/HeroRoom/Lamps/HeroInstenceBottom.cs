@@ -28,7 +28,7 @@ public class HeroInstenceBottom : Component
     private static HeroSelectVo Store => HeroSelectVo.Instance;
 
     private static IEnumerable<EquipInfo> Spare => EquipBagVo.Instance.GetEquipList(0, excluedeSlot: true, sort: false)
-        .Where(piece => !piece.isLock && piece.GetBuildConfigInfo() == null);
+        .Where(piece => !piece.isLock && piece.GetBuildConfigInfo() == null && !Store.eaten.Contains(piece.UUID));
 
     private HeroInstenceItem? Page => itemMap.GetValueOrDefault(curPage);
 

@@ -40,7 +40,7 @@ public class HeroInstencePage : UIBasePanel
 
     protected override void RegistEvent()
     {
-        Listen(UI_RESET_INSTENCE_DATA, _ => Redraw());
+        Listen(UI_RESET_INSTENCE_DATA, Redraw);
         Listen(UI_RESET_INSTENCE_EXP_DATA, _ => ShowExperience());
         Listen(UI_RESET_STRENTH_GOODS, OnToggled);
         Listen(UI_SHOW_STRENGTH_EFFECT, _ => ShowEffect());
@@ -72,10 +72,11 @@ public class HeroInstencePage : UIBasePanel
         ShowSlot();
     }
 
-    private void Redraw()
+    private void Redraw(object? changed)
     {
         foreach (var tab in m_equipSlots) tab.UpdateData();
-        ShowSlot();
+        // On a slow line the food of another lamp may be chosen by now.
+        if (changed == null || changed == curSlotInfo) ShowSlot();
     }
 
     private void ShowSlot()
