@@ -40,9 +40,8 @@ public class RizizCarryPage : RizizPage
     {
         InitCarrySlots();
         Select(m_spiritSlots.Find(item => item.slotInfo == Store.curCarrySelectedSlot) ?? m_spiritSlots[0]);
-        m_SpiritDetailPanel.HideDes();
         ShowList(Store.GetCarrySpiritVOs(), stay: true);
-        if (Store.curCarrySelectedSlot?.spiritVO is { } carried) Centre(carried);
+        if (!m_SpiritDetailPanel.isShow && Store.curCarrySelectedSlot?.spiritVO is { } carried) Centre(carried);
     }
 
     protected override void OnTapped(SpiritVO spirit)

@@ -66,6 +66,12 @@ public class RizizHardenPage : RizizPage
 
     public void OnRecHarden(SpiritVO? spirit)
     {
+        // On a slow line another spirit may have been chosen since.
+        if (Chosen is { } other && other.UUID != spirit?.UUID)
+        {
+            ShowList(Spirits, stay: true);
+            return;
+        }
         Choose(spirit, ShowType.HardenAfter);
         m_goodsItem.Node.Get<Tween>()?.Restart();
     }

@@ -26,6 +26,8 @@ public class RizizPanel : UIBaseView
 
     protected override void RegistEvent()
     {
+        // Not when the answer comes: by then, the player may have opened the details of another spirit.
+        Listen(EquipmentEvents.CS_SetCarrySpirit, _ => _carryPage.m_SpiritDetailPanel.HideDes());
         Listen(EquipmentEvents.UI_SetCarrySpirit, _ => (_open as RizizCarryPage)?.OnCarrySlotRsp());
         Listen(UnitsEvents.UI_UpdateDetailPanel, _ => (_open as RizizCarryPage)?.m_SpiritDetailPanel.Refresh());
         Listen(EquipmentEvents.UI_SmeltSpirits, _ => (_open as RizizSmeltPage)?.OnSmelted());
