@@ -12,6 +12,9 @@ public class VipPrivilegePage : UIBasePanel
     public int curPage = 1;
     public List<GoodsVO> propList = [];
 
+    // What is in the chest that was asked for. When the answer comes, another level may be shown.
+    private List<GoodsVO>? _fetched;
+
     private static VipVo Store => VipVo.Instance;
 
     [Op] public void OnClickLeftBtn() => ShowLevel(curPage - 1);
@@ -21,7 +24,11 @@ public class VipPrivilegePage : UIBasePanel
     public void OnClickGetBtn()
     {
         if (Store.vipLevel < curPage) this.CreateTipsText(TooLowText);
-        else DispatchMethod.dispatchEvent(EconomyEvents.VIP_CS_Fetch, curPage);
+        else
+        {
+            _fetched = propList;
+            DispatchMethod.dispatchEvent(EconomyEvents.VIP_CS_Fetch, curPage);
+        }
     }
 
     protected override void RegistEvent() => Listen(EconomyEvents.UI_UPDATE_CHEST, OnChest);
@@ -49,7 +56,7 @@ public class VipPrivilegePage : UIBasePanel
 
     private void OnChest(object? _)
     {
-        Tips.CreateTipsGoods(propList, 0.2f);
+        Tips.CreateTipsGoods(_fetched ?? propList, 0.2f);
         ShowLevel(curPage);
     }
 }
