@@ -24,7 +24,7 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
 }
 
 /// <summary>The menu of what can be done with a post. It depends on who holds the post.</summary>
-public class FamilyRelationButton() : GuildPopup(GuildEvents.FamilyRelationButtonDESTROY)
+public class FamilyRelationButton : GuildPopup
 {
     private const int LowestRank = 5;
 
@@ -36,11 +36,20 @@ public class FamilyRelationButton() : GuildPopup(GuildEvents.FamilyRelationButto
     protected override void OnInit()
     {
         m_GuildRelation = (GuildRelation)_data!;
+        Listen(GuildEvents.FamilyRelationButtonDESTROY, _ => CloseWhenChanged());
         m_title.Text = m_GuildRelation.IsHeld ? m_GuildRelation.name : GuildPosts.GetPostName(m_GuildRelation.position);
         if (m_GuildRelation.State == GuildRelationState.Solicit) SetInit2();
         else if (m_GuildRelation.State == GuildRelationState.OtherSolicit) SetInit3();
         else SetInit();
         m_UIGrid.LayOut();
+    }
+
+    // On a slow line the menu may be open before the tree comes.
+    private void CloseWhenChanged()
+    {
+        var (tree, shown) = (Store.m_GuildRelate, (m_GuildRelation.positionID, m_GuildRelation.id, m_GuildRelation.State));
+        if (!tree.SubordinateList.Append(tree.mine).Append(tree.Boss)
+            .Any(post => post != null && (post.positionID, post.id, post.State) == shown)) OnClose();
     }
 
     /// <summary>Somebody holds the post.</summary>
