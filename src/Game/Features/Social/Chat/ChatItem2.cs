@@ -134,7 +134,10 @@ public class ChatItem2 : UIBaseView
 
     protected override void RegistEvent()
     {
-        Listen(SocialEvents.ChatItem2WaitForDispose, _ => CloseView());
+        Listen(SocialEvents.ChatItem2WaitForDispose, player =>
+        {
+            if (player is not int id || id == m_info.id) CloseView();
+        });
         foreach (var news in FriendPanel.Relations) Listen(news, ShowRelation);
     }
 

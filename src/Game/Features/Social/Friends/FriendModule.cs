@@ -91,13 +91,13 @@ public partial class FriendModule : ModuleBase
         {
             Store.UpdataApplyList(reply.Int(1));
             this.CreateTipsText(ApplyTexts);
-            DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
+            DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose, reply.Int(1));
         }, FriendPanel.CS_AgreeFriend);
         Ask(SocialEvents.CS_RefuseFriend, SocialEvents.SC_RefuseFriendRet, reply =>
         {
             Store.UpdataApplyList(reply.Int(1));
             DispatchMethod.dispatchEvent(FriendPanel.CS_RefuseFriend, reply.Int(1));
-            DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
+            DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose, reply.Int(1));
         });
         Ask(SocialEvents.CS_DelFriend, SocialEvents.SC_DelFriendRet, OnSC_DelFriendRet);
         Ask(SocialEvents.CS_AddRemoveBlack, SocialEvents.SC_AddRemoveBlackRet, reply =>
@@ -112,7 +112,7 @@ public partial class FriendModule : ModuleBase
     {
         Store.Getdic(FriendType.FRIEND).Remove(reply.Int(1));
         this.CreateTipsText(ListTexts, 2);
-        DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
+        DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose, reply.Int(1));
     }
 
     private void AddGifts()
