@@ -50,8 +50,10 @@ public class GiftPanel : UIBaseView
 
     private void OnOpenTalent(object? _)
     {
-        if (Store.m_upgradeTalent is { } studied) m_toggle[studied.Type - 1].Value = true;
-        OnClickItem(Store.m_upgradeTalent?.Key);
+        // On a slow line the player may have turned to another page since.
+        var studied = _type == 1 ? Store.m_upgradeTalent : null;
+        if (studied != null) m_toggle[studied.Type - 1].Value = true;
+        OnClickItem(studied?.Key);
     }
 
     private void OnClickItem(object? chosen)

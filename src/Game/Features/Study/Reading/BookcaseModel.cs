@@ -29,6 +29,7 @@ public class BookcaseModel : HearingPart
     public void showBookcaseDetails()
     {
         RoleManager.Request(StudyCommand.Search_CS_GetWinAllSite);
+        BookcasePanel.TurnTo(1);
         backToBookCase();
     }
 
@@ -82,7 +83,13 @@ public class BookcaseModel : HearingPart
         foreach (var panel in (Component[])[BookcasePanel, BookDetailsPanel, BookPagePanel]) panel.Node.Shown = panel == page;
     }
 
-    private void refreshBookcase(object? _) => BookcasePanel.refresh(StudyModule.siteList);
+    // On a slow line the player may have turned the page since.
+    private void refreshBookcase(object? _)
+    {
+        var page = BookcasePanel.currPageNum;
+        BookcasePanel.refresh(StudyModule.siteList);
+        BookcasePanel.TurnTo(Math.Max(page, 1));
+    }
 
     private void showBookDetails(object? siteId)
     {

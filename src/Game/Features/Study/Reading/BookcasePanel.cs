@@ -25,7 +25,7 @@ public class BookcasePanel : Component
     [Op] public void clickLast() => TurnTo(currPageNum - 1);
     [Op] public void clickNext() => TurnTo(currPageNum + 1);
 
-    private void TurnTo(int page)
+    public void TurnTo(int page)
     {
         currPageNum = page;
         ShowPage();
