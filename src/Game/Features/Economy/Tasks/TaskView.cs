@@ -40,7 +40,7 @@ public class TaskView : UIBaseView
         SetFlagState();
     }
 
-    private void UpdateTaskInfo(object? _) => InitPanel(m_TaskType);
+    private void UpdateTaskInfo(object? _) => InitPanel(m_TaskType, stay: true);
 
     private void InitTaskList(List<TaskVO> tasks, bool stay)
     {

@@ -56,7 +56,6 @@ public class MailReward : UIBaseView
 
         var bottom = mail.isAttach ? AboveGoods : AboveButton;
         m_ContentPanel.Clip = new Rect(0, (Top + bottom) / 2, m_ContentPanel.Width, Top - bottom);
-        m_ContentScrollView.ToStart();
         ShowPieces(CommonFunction.ResolveStringToList(text, '{', '}'));
 
         (m_ReadState.Shown, m_Annex.Shown, m_Received.Shown) = (mail.isRead, mail.isAttach, mail.isReceive);
@@ -88,6 +87,7 @@ public class MailReward : UIBaseView
         Listen(SocialEvents.UI_UPDATE_MAIL_ALL, _ => UpdateMailList());
         Listen(SocialEvents.UI_UPDATE_MAIL_ONE, changed => UpdataData((MailInfo)changed!));
         UpdateMailList();
+        m_ContentScrollView.ToStart();
     }
 
     private void UpdataData(MailInfo changed)
