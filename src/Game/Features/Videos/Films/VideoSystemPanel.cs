@@ -108,7 +108,7 @@ public partial class VideoSystemPanel : UIBaseView
     // A film has been shared, maybe on the page of another land.
     private void On_CS_MyApplyCD(object? land)
     {
-        if (Equals(land, SystemID)) m_UIInput.Text = "";
+        if (Equals(land, SystemID)) m_UIInput.Forget(ref Upload.content);
         MyApplyCD();
     }
 
