@@ -31,7 +31,10 @@ public class RankingPanel : UIBaseView
     protected override void OnInit()
     {
         Listen(CompetitionEvents.RANKINGPANELOnclick, row => Select((RankingDBNode)row!));
-        Listen(CompetitionEvents.RANKINGPANELONCLICKAREAR, _ => ShowBoard());
+        Listen(CompetitionEvents.RANKINGPANELONCLICKAREAR, _ =>
+        {
+            if (!board.Shown) ShowBoard();              // not when it is another board that has come
+        });
         RankingVo.Instance.dicRankInfolist.Clear();
         var groups = ConfigManager.Instance.GetAllRankingDBNode().Values.SelectMany(group => group)
             .OrderBy(row => (row.maxType, row.subType)).GroupBy(row => row.maxType)
