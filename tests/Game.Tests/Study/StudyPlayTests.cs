@@ -118,6 +118,26 @@ public class StudyPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AJudgementThatComesLateDoesNotTurnThePageOfTheNextSeries()
+    {
+        EnterStudy();
+        CloseWindows();
+        Tap("bookcase");
+        TapWhenShown("cover");
+        TapWhenShown("1001/AnswerButton");
+        Until(() => Visible("ChatObject") || Visible("AnswerObject"));
+        while (Visible("ChatObject")) Tap("ChatObject");
+        Play(1);
+        Lateness = 1.2f;
+        Tap(Slots()[0].Node);
+        Escape();
+        TapWhenShown("1001/AnswerButton");
+        Play(4);
+        Assert.Equal("0/6", TextOf("progressText"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheLastSitesQuestionsCompleteTheStarsThatOpenTheChest()
     {
         EnterStudy();

@@ -24,6 +24,9 @@ public class QuestionModel : UIBaseView
 
     private SeriesResult? _practised;
 
+    /// <summary>A judgement that arrives before the first question is about a series that was left.</summary>
+    private bool HasBegun => QuestionPanel.Page != null;
+
     [Op] public void clickExit() => Node.Destroy();
 
     [Op]
@@ -90,7 +93,7 @@ public class QuestionModel : UIBaseView
 
     private void refreshNextAnswerPage(object? payload)
     {
-        if (Accept(payload) is not { } reply) return;
+        if (!HasBegun || Accept(payload) is not { } reply) return;
         var page = QuestionPage.Of(reply);
         max_serail_num = Math.Max(max_serail_num, page.series_num);
         ShowJudgement(reply.Flag("isRight"), reply["rightAnswerID"]);
@@ -99,7 +102,7 @@ public class QuestionModel : UIBaseView
 
     private void refreshAnswerResult(object? payload)
     {
-        if (Accept(payload) is not { } reply) return;
+        if (!HasBegun || Accept(payload) is not { } reply) return;
         var (result, extra) = (SeriesResult.Of(reply, max_serail_num), new Reply(payload).Table(2));
         GoOnWith(() => ShowResult(result, extra.IsEmpty ? null : result.RaisedBy(extra)));
     }
