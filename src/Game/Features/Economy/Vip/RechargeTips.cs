@@ -27,8 +27,11 @@ public class RechargeTips : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(EconomyEvents.RechargeTipsClickView, _ => CloseView());
         if (_data is not (RechargeDBNode row, int index)) return;
+        Listen(EconomyEvents.RechargeTipsClickView, _ =>
+        {
+            if (VipVo.Instance.takenParcels.Contains(row.id)) CloseView();          // not when it is another parcel that was taken
+        });
         (m_index, m_des.Text) = (index, this.GetText(QuestionText, 2, row.diamond + row.extraDiamond));
         (m_shareObj.Shown, m_noShareObj.Shown) = (index >= FirstShared, index < FirstShared);
         GameData.isShareOther = index < FirstShared || dian.Value;
