@@ -22,6 +22,8 @@ public interface IMyDispose
 /// </summary>
 public class ModuleBase : IModule, IMyDispose
 {
+    [Lasts(One.Login)] private static (string Request, UIBaseView? From) _awaited;
+
     public ModuleBase() => create();
 
     /// <summary>The owner under which the event bus keeps the module's handlers.</summary>
@@ -85,6 +87,18 @@ public class ModuleBase : IModule, IMyDispose
     {
         Forward(request, before);
         OnReply(answer, take, then);
+    }
+
+    /// <summary>
+    /// Opens a screen by the answer to a request, unless the player has left the page that asked for it, or has asked for another.
+    /// </summary>
+    protected Action<Reply> IfAwaited(string request, Action<Reply> open)
+    {
+        Listen(request, _ => _awaited = (request, UIManager.Instance.FrontPage));
+        return reply =>
+        {
+            if (_awaited == (request, UIManager.Instance.FrontPage)) open(reply);
+        };
     }
 
     /// <summary>Whether an answer reports success. Override it where another field tells that, or to explain refusals.</summary>

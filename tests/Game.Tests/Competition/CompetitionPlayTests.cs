@@ -320,6 +320,18 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.Equal(rivals[0].m_info.ownerID, Sent(CompetitionEvents.CS_Request_Challenge).Single().Values[^1]);
     }
 
+    [Fact]
+    public void ACardDoesNotOpenOnceThePageThatAskedForItIsClosed()
+    {
+        GrownRoleInTheWorld(42);
+        OpenDoor(entry => entry.View == 30);
+        Lateness = 0.6f;
+        Tap(Find("rivals").Below<ExpeditionItem>()[0].Node);
+        Stage.Press("Escape");
+        Play(1);
+        Assert.Null(UIManager.Instance.GetPanel(ExpeditionPersonal.Template));
+    }
+
     /// <summary>Challenges the nearest rival and waits for the first beat; answers that rival's place.</summary>
     private int Challenge()
     {

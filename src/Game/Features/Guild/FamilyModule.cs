@@ -144,11 +144,12 @@ public partial class FamilyModule : ModuleBase
         }, then: [FamilyInfoPage.UI_UPDATE, FamilyMembersPage.UI_UPDATE]);
         Serve(GuildEvents.CS_Request_GuildMemberList, GuildEvents.SC_Response_GuildMemberList, Store.ReSolveFamilyMemberInfoList,
             then: FamilyMembersPage.UI_UPDATE);
-        Serve(GuildEvents.CS_Request_GuildMemberMessage, GuildEvents.SC_Response_GuildMemberMessage, reply =>
-        {
-            Store.ReSolveGuildPeraonslInfo(reply);
-            GuildScreens.Open<FamilyPersonalInfo>();
-        }, then: FamilyPersonalInfo.UI_Update);
+        Serve(GuildEvents.CS_Request_GuildMemberMessage, GuildEvents.SC_Response_GuildMemberMessage,
+            IfAwaited(GuildEvents.CS_Request_GuildMemberMessage, reply =>
+            {
+                Store.ReSolveGuildPeraonslInfo(reply);
+                GuildScreens.Open<FamilyPersonalInfo>();
+            }), then: FamilyPersonalInfo.UI_Update);
         Serve(GuildEvents.CS_Request_DynamicList, GuildEvents.SC_Response_DynamicList, Store.ReSolveGuildDynamicInfoList,
             then: FamilyDynamicPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_ModifyNotice, GuildEvents.SC_Response_ModifyNotice,

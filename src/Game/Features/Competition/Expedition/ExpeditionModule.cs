@@ -51,7 +51,7 @@ public class ExpeditionModule : ModuleBase
         OnSuccess(CompetitionEvents.SC_Response_RuleDescribe, 3,
             reply => Store.m_RuleDescribeInfo = new RuleDescribeInfo(reply.Int(1), reply.Int(2)),
             CompetitionEvents.ExpeditionRuleDescribeUI_Uptade);
-        OnSuccess(CompetitionEvents.SC_Response_BaseInfo, 3, OnCard);
+        OnSuccess(CompetitionEvents.SC_Response_BaseInfo, 3, IfAwaited(CompetitionEvents.CS_Request_BaseInfo, OnCard));
         OnSuccess(CompetitionEvents.SC_Response_Challenge, 1, _ => UIManager.Instance.ClosePanel(ExpeditionPersonal.Template));
         OnSuccess(CompetitionEvents.SC_Response_GetReward, 2,
             reply => RewardList.Announce(reply.Table(1).Items()));

@@ -22,7 +22,7 @@ public class RankingModule : ModuleBase
         OnBoard(CompetitionEvents.SC_ReqLevelRankRet, reply => Store.ReSolveLevelRankInfo(reply));
         OnReply(CompetitionEvents.SC_ReqRankRet, reply => Store.UpdataBattle(reply));
         OnReply(CompetitionEvents.SC_ReqLevelPassRankRet, reply => Store.ReSolveLevelPassRankInfo(reply));
-        OnReply(CompetitionEvents.SC_LookRankInfoRet, OnCard);
+        OnReply(CompetitionEvents.SC_LookRankInfoRet, IfAwaited(CompetitionEvents.CS_LookRankInfo, OnCard));
         Serve(CompetitionEvents.CS_GET_MAX_SCORE_INFO, CompetitionEvents.SC_GET_MAX_SCORE_INFO, reply => Store.GetMyInfo(reply));
     }
 

@@ -31,7 +31,7 @@ public class TrialModule : ModuleBase
         Listen(CompetitionEvents.CS_ReqRankDetailedInfo,
             role => RoleManager.Request(CompetitionEvents.CS_ReqRankDetailedInfo, (int)RankType.Trail, Reply.IntOf(role),
                 Store.curTrailLevel));
-        OnReply(CompetitionEvents.SC_ReqRankDetailedInfoRet, OnLineUp);
+        OnReply(CompetitionEvents.SC_ReqRankDetailedInfoRet, IfAwaited(CompetitionEvents.CS_ReqRankDetailedInfo, OnLineUp));
         Listen(CompetitionEvents.CS_DIVINE_PURGE,
             times => RoleManager.Request(CompetitionEvents.CS_DIVINE_PURGE, Store.curTrailLevel, Reply.IntOf(times)));
         OnReply(CompetitionEvents.SC_DIVINE_PURGE, OnSwept);

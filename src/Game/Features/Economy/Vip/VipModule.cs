@@ -26,7 +26,13 @@ public class VipModule : ModuleBase
         Forward(SdkEvents.VIP_CS_Charge);
         Forward(EconomyEvents.VIP_CS_OpenUI);
         Forward(EconomyEvents.VIP_CS_Fetch);
-        OnReply(EconomyEvents.VIP_SC_OpenUI_Ret, OnOpened);
+        var open = IfAwaited(EconomyEvents.VIP_CS_OpenUI, _ => UIManager.Instance.OpenPanel(UIConfig.VipView));
+        OnReply(EconomyEvents.VIP_SC_OpenUI_Ret, reply =>
+        {
+            Store.SaveDate(reply);
+            if (IsRecharge) open(reply);
+            _isAskedFor = false;
+        });
         OnReply(EconomyEvents.VIP_SC_Update, Store.SaveDate);
         OnReply(EconomyEvents.VIP_CS_Fetch_Ret, OnFetched);
         OnReply(EconomyEvents.VIP_SC_Charge_Ret, OnCharged);
@@ -43,13 +49,6 @@ public class VipModule : ModuleBase
     {
         _isAskedFor = false;
         UIManager.Instance.ClosePanel(UIConfig.VipView);
-    }
-
-    private static void OnOpened(Reply reply)
-    {
-        Store.SaveDate(reply);
-        if (IsRecharge) UIManager.Instance.OpenPanel(UIConfig.VipView);
-        _isAskedFor = false;
     }
 
     private void OnFetched(Reply reply)

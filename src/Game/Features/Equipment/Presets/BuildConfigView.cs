@@ -6,6 +6,7 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
     private const int MostNamed = 3;
 
     [Lasts(One.Login)] private bool _isWaitOpenPanel;
+    [Lasts(One.Login)] private UIBaseView? _askedFrom;
 
     private static BuildConfigVo Vo => BuildConfigVo.Instance;
 
@@ -37,16 +38,16 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
     /// <summary>Only the server knows whether the live build is still the saved one, so it is asked first.</summary>
     public void OpenBuildConfigPanel()
     {
-        _isWaitOpenPanel = true;
+        (_isWaitOpenPanel, _askedFrom) = (true, UIManager.Instance.FrontPage);
         SoulMasterVo.Instance.SyncToServer();
         DispatchMethod.dispatchEvent(EquipmentEvents.CS_BUILD_INFO);
     }
 
     private void OnGetBuildConfigInfo(object? _)
     {
-        if (!_isWaitOpenPanel) return;
+        var isAwaited = _isWaitOpenPanel && UIManager.Instance.FrontPage == _askedFrom;
         _isWaitOpenPanel = false;
-        UIManager.Instance.OpenPanel(UIConfig.BuildConfigPanel);
+        if (isAwaited) UIManager.Instance.OpenPanel(UIConfig.BuildConfigPanel);
     }
 
     // The links or the soul weapon may have changed since the open preset screen was filled.

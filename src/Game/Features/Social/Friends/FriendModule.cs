@@ -41,8 +41,8 @@ public partial class FriendModule : ModuleBase
         AddGifts();
         AddDuel();
         Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet,
-            reply => DispatchMethod.dispatchEvent(
-                Store.Type == 0 ? SocialEvents.ChatSystemPanelCS_LookInfo : FriendPanel.CS_LookInfo, reply));
+            IfAwaited(SocialEvents.CS_LookInfo, reply => DispatchMethod.dispatchEvent(
+                Store.Type == 0 ? SocialEvents.ChatSystemPanelCS_LookInfo : FriendPanel.CS_LookInfo, reply)));
     }
 
     protected override bool Accepts(string name, Reply reply) => !IsError(reply);
