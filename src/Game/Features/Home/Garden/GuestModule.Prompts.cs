@@ -12,7 +12,7 @@ public partial class GuestModule
     private static void ReceiveVisitorFood(Reply reply)
     {
         haveFood = reply["status"] != "0";
-        FinishBubbleDialog(reply.Int("itemID"), reply.Int("count"));
+        if (UIManager.Instance.HasView(UIBaseType.HomeView)) FinishBubbleDialog(reply.Int("itemID"), reply.Int("count"));
     }
 
     private static void FinishBubbleDialog(int itemId, int itemCount)
