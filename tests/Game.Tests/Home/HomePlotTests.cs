@@ -178,6 +178,24 @@ public sealed class HomePlotTests : PlayThrough
     }
 
     [Fact]
+    public void NoSceneBeginsOverAShelf()
+    {
+        GrownRoleInTheWorld(8);
+        OpenHome();
+        Watch(1);
+        TakeGifts();
+        foreach (var shelf in new[] { "eatFood", "freedSkill" })
+        {
+            TapWhenShown(shelf);
+            DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, WeatherModule.Rain);
+            Play(15);
+            Assert.False(PlotControl.IsPlaying);
+        }
+        Stage.Press("Escape");
+        Watch(14);
+    }
+
+    [Fact]
     public void HeRemarksOnceOnAFightAtDoubleSpeed()
     {
         GrownRoleInTheWorld(8);

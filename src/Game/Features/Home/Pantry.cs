@@ -15,6 +15,9 @@ public class Pantry : HomePiece
     private int[] _items = [];
     private bool _isMeal;
 
+    /// <summary>The player is choosing. A shelf that only stays open after feeding gives way to a scene.</summary>
+    public bool IsOpen => Node.Shown && !_isMeal;
+
     /// <summary>Uses one of an item; answers false when none is owned.</summary>
     public static bool Use(int itemId)
     {

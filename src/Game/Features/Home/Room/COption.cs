@@ -3,6 +3,9 @@ namespace Lantern.Game.Features.Home;
 /// <summary>The care menu: food, medicine, the broom, training and spells.</summary>
 public class COption : HomePiece
 {
+    // For so many seconds after a shelf has closed, no scene begins: the player is just going on to something else.
+    private const float ShelfSeconds = 2;
+
     private const int Bun = 410001, Fish = 410002, Carrot = 410003, Milk = 410004, Medicine = 410005, Honey = 410006, Background = 10002;
 
     [Bound] public Pantry pantry = null!;
@@ -82,6 +85,12 @@ public class COption : HomePiece
         CloseBoards();
         skillView.Node.Shown = true;
         skillView.refresh();
+    }
+
+    // A scene that began over a shelf would take the player's next tap.
+    protected override void OnFrame()
+    {
+        if (pantry.IsOpen || FreedSkillView.isOpen) PlotControl.Hush(ShelfSeconds);
     }
 
     private void CloseBoards() => pantry.Node.Shown = trainView.Shown = skillView.Node.Shown = false;
