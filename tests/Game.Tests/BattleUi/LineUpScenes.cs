@@ -17,6 +17,7 @@ public class LineUpScene : ArmyScene
     [InlineData("2002 card", "slot3", "2001 3011 me - - soul", "3011 - - - -")]
     [InlineData("2001 card", "slot5", "- 3011 me - 2001 soul", "3011 - - - -")]
     [InlineData("3023 passive", "passive2", "2001 3011 me - - soul", "3011 3023 - - -")]
+    [InlineData("3023 card", "passive2", "2001 3011 me - - soul", "3011 3023 - - -")]
     [InlineData("3023 passive", "passive3", "2001 3011 me - - soul", "3011 - - - -")]
     [InlineData("passive1", "passive2", "2001 3011 me - - soul", "- 3011 - - -")]
     [InlineData("passive1", "bench", "2001 3011 me - - soul", "- - - - -")]

@@ -156,6 +156,8 @@ public class BattleDragDownActiveSkill : BattleDragBenchSkill
     {
         BattleDragSkillCard or BattleDragNullCard => () => BattleViewUtility.UpBattle(SkillInfo, target.SkillInfo),
         BattleDragWeaponSoulCard => () => TakeThePlaceOf(target.SkillInfo),
+        BattleDragNullPositiveArea =>
+            () => BattleViewUtility.UpBattle(new SoulMasterSkillInfo { UUID = SkillInfo.UUID, skillIndex = 1 }, target.SkillInfo),
         _ => null,
     };
 
