@@ -5,6 +5,9 @@ public class PickCardPanel : UIBaseView
 {
     public const float EffectSeconds = 1.5f;
 
+    // The counter to the next Flame partner would tell what the cards are, so it changes only when they have come over it.
+    private const float CounterSeconds = EffectSeconds + 0.5f;
+
     private const int TodayText = 11000062, FirstDrawsText = 11000124, PromiseText = 11000125, RulesText = 11521413;
 
     [Bound] public Puppet chest = null!;
@@ -88,7 +91,7 @@ public class PickCardPanel : UIBaseView
 
     private void OnPickCardRet()
     {
-        RefreshPanel();
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(RefreshPanel, Node, CounterSeconds);
         var result = Vo.PickCardRet;
         if (Vo.isSkipAnimation || result.retCode != PickCardRetResult.Success || result.poolID == PickCardModule.PlayerChoosePoolId) return;
         var best = result.pickCardData.Select(card => PartnerInfo.Preview(card.heroId).qualqtyID).DefaultIfEmpty().Max();
