@@ -43,7 +43,7 @@ public class BattleStatisticalPanel : UIBaseView
         }
         grid.LayOut();
         nothing.Shown = sources.Count == 0;
-        total.Text = BattleViewUtility.ChangeNumUnit(statistics.AllDamage);
+        total.Text = CommonFunction.ChangeNumber((long)statistics.AllDamage);
         chart.InitLineChart(statistics.points);
     }
 }
