@@ -1,3 +1,5 @@
+using Lantern.Server;
+
 namespace Lantern.Game.Tests;
 
 /// <summary>The chat from the city, by real taps over the real server.</summary>
@@ -211,6 +213,19 @@ public class ChatPlayTests : ArenaPlayThrough
         Play(1);
         Stage.Type("you");
         Assert.Equal((Robot, "Only for you"), (ChatSystemVo.Instance.ObjectId, Find("Input").Get<TextInput>()!.Text));
+    }
+
+    [Fact]
+    public void WhoeverWritesBeforeTheListOfPartnersComesDoesNotGetTheLine()
+    {
+        const int other = 900004;
+        OnServer(player => player.State<ChatState>().Partners.Add(other));
+        Lateness = 1;
+        ChatSystemMoudle.Whisper(Robot, "Ming", 2);
+        Play(0.3f);
+        Lateness = 0;
+        OnServer(player => player.Session.Send("SC_SendChatMsgRet", 1, 3, "Psst!", 0, $"{{{other},Cog,2}}", $"{{{other},Cog,2}}"));
+        Assert.Equal(Robot, ChatSystemVo.Instance.ObjectId);
     }
 
     [Fact]

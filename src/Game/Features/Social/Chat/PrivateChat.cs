@@ -42,7 +42,8 @@ public class PrivateChat : UIBasePanel
     /// <summary>Chooses the first partner, but not before the server's list has come: the lines of a chosen one count as read.</summary>
     private void ChooseFirst(object? _)
     {
-        if (Node.Shown && Partner == null && Store.HeadDic.Count > 0) Store.SetObjectId(Store.HeadDic.GetAt(0).Key);
+        var isAwaited = Store.DefaultChat.Id != "";     // the talk was opened with somebody, whom the list will bring
+        if (Node.Shown && !isAwaited && Partner == null && Store.HeadDic.Count > 0) Store.SetObjectId(Store.HeadDic.GetAt(0).Key);
         Draw(null);
     }
 
