@@ -135,6 +135,23 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.All(picked, piece => Assert.NotNull(BagVo.Instance.GetGoodsVO(piece.UUID)));
     }
 
+    [Fact]
+    public void FoodThatNeverReachedTheServerIsOfferedAgain()
+    {
+        GrownRoleInTheWorld(60, 3008, (Spare, 6), (GoodsID.Gold, 20000));
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabLamps");
+        var food = HeroInstenceBottom.Food.Count;
+        Press("btnAll");
+        StopServer();
+        Tap("btnFeed");
+        Play(2);
+        Assert.NotEqual(food, HeroInstenceBottom.Food.Count);
+        StartServer();
+        Until(() => HeroInstenceBottom.Food.Count == food, 30);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

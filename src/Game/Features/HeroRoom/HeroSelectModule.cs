@@ -57,6 +57,7 @@ public partial class HeroSelectModule : ModuleBase
     private void SetEquipSlotInfo(object? payload)
     {
         Store.InitSlotInfo(payload);
+        Store.eaten.Clear();                            // a server that was started anew will not answer what was asked before
         NoteLamps();
     }
 
