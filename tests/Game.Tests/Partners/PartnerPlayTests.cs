@@ -245,7 +245,12 @@ public class PartnerPlayTests : BattlePlayThrough
 
     private void DrawAndLook(string button)
     {
-        TapWhenShown(button);
+        Until(() => Visible(button));
+        Play(0.6f);
+        var counter = TextOf("labelTips");
+        Tap(button);
+        Until(() => UIManager.Instance.HasView(UIBaseType.PickCardResultPanel));
+        Assert.Equal(counter, TextOf("labelTips"));             // a change would tell what the cards are
         TapWhenShown("btnShowAll");
         while (!Visible("btnAgain"))
         {

@@ -20,6 +20,8 @@ public class PickCardPanel : UIBaseView
     /// <summary>The Return key as a shortcut for a single draw; only while that is free, so that the key never spends anything.</summary>
     [Bound] public Node freeKey = null!;
 
+    private bool _hidesCounter;
+
     public override bool CoversTheCity => true;
 
     public PickCardPanel() => m_UIBaseType = UIBaseType.PickCardView;
@@ -70,13 +72,14 @@ public class PickCardPanel : UIBaseView
             Log.Write(Log.Error, "Unknown error，卡池信息为空");
             return;
         }
+        RefreshPickCardCost();
+        if (_hidesCounter) return;
         labelTips.Text = pool.poolID == PickCardModule.CommonPoolId
             ? this.GetText(PromiseText, 0, pool.MinimumNumber)
             : this.GetText(FirstDrawsText, pool.poolID == PickCardModule.FirstTenPoolId ? 1 : 0);
         tipsBG.Width = labelTips.TextWidth + 55;
         var cap = ConfigManager.Instance.GetConfigureNodeByName("everydayPickCardNum")?.parameter;
         labelToday.Text = this.GetText(TodayText, 0, Vo.PickCardInfoRet.todayPickNum, cap);
-        RefreshPickCardCost();
     }
 
     private void RefreshPickCardCost()
@@ -91,7 +94,8 @@ public class PickCardPanel : UIBaseView
 
     private void OnPickCardRet()
     {
-        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(RefreshPanel, Node, CounterSeconds);
+        _hidesCounter = true;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(ShowCounter, Node, CounterSeconds);
         var result = Vo.PickCardRet;
         if (Vo.isSkipAnimation || result.retCode != PickCardRetResult.Success || result.poolID == PickCardModule.PlayerChoosePoolId) return;
         var best = result.pickCardData.Select(card => PartnerInfo.Preview(card.heroId).qualqtyID).DefaultIfEmpty().Max();
@@ -100,6 +104,12 @@ public class PickCardPanel : UIBaseView
         UIManager.Instance.OpenPanel(PickCardMaskPanel.Path);
         chest.Play("start");
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(CloseChest, Node, EffectSeconds);
+    }
+
+    private void ShowCounter()
+    {
+        _hidesCounter = false;
+        RefreshPanel();
     }
 
     private void CloseChest()
