@@ -229,6 +229,20 @@ public class ChatPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void WhoeverIsChosenStaysChosenWhenTheTabIsOpenedTwice()
+    {
+        OnServer(player => player.State<ChatState>().Partners.Add(Robot + 1));
+        Lateness = 0.6f;
+        ChatSystemMoudle.Whisper(Robot, "Ming", 2);
+        Play(0.1f);
+        Tap("tabWorld");
+        Play(0.1f);
+        Tap("tabPrivate");
+        Play(2);
+        Assert.Equal(Robot, ChatSystemVo.Instance.ObjectId);
+    }
+
+    [Fact]
     public void TheCompanionTalksOnHisTabAndTheTalkIsReportedAtTheEnd()
     {
         TapWhenShown("tabDaze");

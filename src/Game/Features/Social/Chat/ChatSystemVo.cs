@@ -129,15 +129,16 @@ public partial class ChatSystemVo
 
     public void UpdataPrivateChatList(string partners)
     {
-        // The server remembers only the latest partners. Whoever has unread lines stays, or those could never be read.
-        var unread = HeadDic.Values.Where(head => reddot.Contains(head.Sid)).ToList();
+        // The server lists only the latest partners, and nobody without a line. The chosen one stays all the same, or the words being typed
+        // would go to the first on the list. So does whoever has unread lines, or those could never be read.
+        var kept = HeadDic.Values.Where(head => head.Sid == $"{ObjectId}" || reddot.Contains(head.Sid)).ToList();
         HeadDic.Clear();
         if (DefaultChat is { Id: not "" } first)
             HeadDic[first.Id] = new(first.Id, first.RoleName, first.HeadID) { IsOnline = first.OnLine == "true" };
         DefaultChat.Id = "";
         foreach (var fields in ChatInfo.Fields(partners).Chunk(4).Where(fields => fields.Length == 4 && fields[1] != OwnId))
             HeadDic[fields[1]] = new(fields[1], fields[2], fields[3]) { IsOnline = fields[0] == "true" };
-        foreach (var head in unread) HeadDic.TryAdd(head.Sid, head);
+        foreach (var head in kept) HeadDic.TryAdd(head.Sid, head);
         DispatchMethod.dispatchEvent(SocialEvents.CreateHead);
     }
 
