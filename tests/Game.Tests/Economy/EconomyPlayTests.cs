@@ -256,6 +256,27 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void OfTwoPurchasesInARowEachLowersItsOwnStock()
+    {
+        GrownRoleInTheWorld(40, wonThrough: 3003, (Currency.Gold, 90_000));
+        Press("Shop/disc");
+        var slots = UIManager.Instance.UIRoot!.Below<ShopItem>().Take(2).ToList();
+        var stock = slots.ConvertAll(slot => slot.m_Info!.surplus);
+        Lateness = 1.5f;
+        foreach (var slot in slots)
+        {
+            Tap(slot.Node);
+            Play(0.4f);
+            Tap("buy");
+            Play(0.1f);
+            Stage.Press("Escape");
+            Play(0.4f);
+        }
+        Play(2);
+        Assert.Equal(stock.ConvertAll(units => units - 1), slots.ConvertAll(slot => slot.m_Info!.surplus));
+    }
+
+    [Fact]
     public void ATalentIsLearntForGuildCoinsAndOpensTheNext()
     {
         GrownRoleInTheWorld(46, goods: [(Currency.GuildCoins, 30), (Currency.Diamonds, 100)]);

@@ -66,7 +66,7 @@ public sealed class Shops : Feature
         shelf[place] = slot with { Left = slot.Left - count };
         player.Bag.Add(goods.Int("itemId"), count * goods.Int("count"));
         player.Did(Deed.Purchase, count);
-        request.Reply(reply, 1, shelf[place].Left);
+        request.Reply(reply, 1, shelf[place].Left, request.Int(0), place + 1);
     }
 
     private List<ShopSlot> Stock(int type)

@@ -6,7 +6,6 @@ public class ShopModule : ModuleBase
     private const int FailedText = 200006;
 
     [Lasts(One.Login)] private ShopType _refreshed;
-    [Lasts(One.Login)] private ShopItemInfo? _bought;
 
     private static ShopModuleVo Store => ShopModuleVo.Instance;
 
@@ -35,8 +34,7 @@ public class ShopModule : ModuleBase
 
     private void NotePurchase(object? order)
     {
-        if (order is not (List<int> and [var type, var pos, var count, var id])) return;
-        _bought = Store.GetList((ShopType)type)?.ElementAtOrDefault(pos - 1);
+        if (order is not (List<int> and [_, _, var count, var id])) return;
         Till.Analytics.SetReason(DataEyeReasonType.商店系统购买);
         Till.Analytics.SetWaitingBuy(id, count);
     }
@@ -52,9 +50,11 @@ public class ShopModule : ModuleBase
 
     private void OnBought(Reply reply)
     {
-        _bought?.ResolveBuyBack(reply);
-        DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelBuyItem, _bought);
-        DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy, _bought);
+        // On a slow line the player may have bought something else since, so the answer names the shop and the place.
+        var bought = Store.GetList((ShopType)reply.Int(2))?.ElementAtOrDefault(reply.Int(3) - 1);
+        bought?.ResolveBuyBack(reply);
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelBuyItem, bought);
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy, bought);
         Till.Analytics.SuccessfulBuy();
         Till.Analytics.TriggerTimes(TriggerType.商店购买物品次数);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_pay");
