@@ -83,5 +83,23 @@ public class SpiritPlayTests : PlayThrough
         Assert.Equal((FlameTiger, PlainFox), (Store.GetCarrySlotInfo(1)!.spiritVO?.goodsID, Store.GetCarrySlotInfo(2)!.spiritVO?.goodsID));
     }
 
+    [Fact]
+    public void WhoeverChoosesAnotherSpiritWhileOneIsHardenedSeesWhatIsLeftForIt()
+    {
+        GrownRoleInTheWorld(25, 1008, (PlainFox, 1), (FlameTiger, 1), (GoodsID.STONE_GOODS_ID, 20), (GoodsID.Gold, 5000));
+        DispatchMethod.dispatchEvent(EquipmentEvents.RIZIZ_MODEL_ADD);
+        Play(0.6f);
+        Press("tabHarden");
+        Press("RizizHardenItem_1");
+        Lateness = 1;
+        Tap("harden");
+        Play(0.2f);
+        Tap("RizizHardenItem_2");
+        Play(2);
+        var page = Stage.Root.Below<RizizHardenPage>()[0];
+        Assert.Equal((PlainFox, true), (page.Chosen!.goodsID, Store.GetStoneGoodsNum() < 20));
+        Assert.StartsWith($"{Store.GetStoneGoodsNum()}/", page.m_attrDataFace.m_stoneNumber.Text);
+    }
+
     private void Press(string path) => TapAndSettle(path);
 }

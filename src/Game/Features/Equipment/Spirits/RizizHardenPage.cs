@@ -66,10 +66,10 @@ public class RizizHardenPage : RizizPage
 
     public void OnRecHarden(SpiritVO? spirit)
     {
-        // On a slow line another spirit may have been chosen since.
+        // On a slow line another spirit may have been chosen since. It is shown again, as there are fewer stones now.
         if (Chosen is { } other && other.UUID != spirit?.UUID)
         {
-            ShowList(Spirits, stay: true);
+            Choose(other);
             return;
         }
         Choose(spirit, ShowType.HardenAfter);
