@@ -236,6 +236,26 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.Equal([1], VipVo.Instance.takenParcels);
     }
 
+    [Fact]
+    public void OfTwoChestsInARowEachShowsWhatWasInIt()
+    {
+        GrownRoleInTheWorld(40, goods: (Currency.VipPoints, 5000));
+        var gems = Gems;
+        Press("m_moneyAdd");
+        Press("tabPerks");
+        Lateness = 1.5f;
+        foreach (var next in new[] { "previous", "next" })
+        {
+            Tap("m_getBtn");
+            Play(0.2f);
+            Tap(next);
+            Play(0.2f);
+        }
+        Play(4);
+        var shown = Stage.Root.Below<TipsGoodS>().SelectMany(page => page.m_objlistData).Cast<GoodsVO>();
+        Assert.Equal(Gems - gems, shown.Where(goods => goods.goodsID == GoodsID.Diamond).Sum(goods => goods.goodsNum));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void ALateAnswerOfAShopClosesNoOtherPurchase(bool isRefreshed)
     {

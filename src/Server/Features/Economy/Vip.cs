@@ -56,7 +56,7 @@ public sealed class Vip : Feature
         Refusal.Unless(level <= LevelOf(player) && player.State<VipState>().Chests.Add(level), "no chest waits", reply, 0);
         var row = Tables.Row("vip", level + 1)!;
         foreach (var item in row.Ints("chest")) player.Bag.Add(item, item == Currency.Diamonds ? row.Int("diamond") : 1);
-        request.Reply(reply, 1, ChestFlags(player));
+        request.Reply(reply, 1, ChestFlags(player), level);
     }
 
     private void TakeParcel(Request request)

@@ -60,7 +60,7 @@ public class VipModule : ModuleBase
         }
         this.CreateTipsText(FetchedText);
         Store.SaveChestType(reply.Text(1));
-        DispatchMethod.dispatchEvent(EconomyEvents.UI_UPDATE_CHEST);
+        DispatchMethod.dispatchEvent(EconomyEvents.UI_UPDATE_CHEST, reply.Int(2));
     }
 
     private void OnCharged(Reply reply)

@@ -12,9 +12,6 @@ public class VipPrivilegePage : UIBasePanel
     public int curPage = 1;
     public List<GoodsVO> propList = [];
 
-    // What is in the chest that was asked for. When the answer comes, another level may be shown.
-    private List<GoodsVO>? _fetched;
-
     private static VipVo Store => VipVo.Instance;
 
     [Op] public void OnClickLeftBtn() => ShowLevel(curPage - 1);
@@ -24,15 +21,14 @@ public class VipPrivilegePage : UIBasePanel
     public void OnClickGetBtn()
     {
         if (Store.vipLevel < curPage) this.CreateTipsText(TooLowText);
-        else
-        {
-            _fetched = propList;
-            DispatchMethod.dispatchEvent(EconomyEvents.VIP_CS_Fetch, curPage);
-        }
+        else DispatchMethod.dispatchEvent(EconomyEvents.VIP_CS_Fetch, curPage);
     }
 
     protected override void RegistEvent() => Listen(EconomyEvents.UI_UPDATE_CHEST, OnChest);
     protected override void OnInit() => ShowLevel(Store.vipLevel);
+
+    private static List<GoodsVO> ChestOf(VipDBNode row) =>
+        ColumnText.Ints(row.chest, ",").ConvertAll(item => GoodsVO.Of(item, item == GoodsID.Diamond ? row.diamond : 1));
 
     private void ShowLevel(int level)
     {
@@ -48,15 +44,16 @@ public class VipPrivilegePage : UIBasePanel
             line.Below<Label>()[0].Text = perk;
         }
         m_contentGrid.LayOut();
-        propList = ColumnText.Ints(row.chest, ",").ConvertAll(item => GoodsVO.Of(item, item == GoodsID.Diamond ? row.diamond : 1));
+        propList = ChestOf(row);
         RewardList.Show(m_propGrid, propList);
         (m_getedSp.Shown, m_getBtn.Shown) = (info.isGeted, !info.isGeted);
         m_getBtn.Get<Picture>()!.Gray = Store.GetLeftDays < 1 || Store.vipLevel < curPage;
     }
 
-    private void OnChest(object? _)
+    // On a slow line another level may be shown by now.
+    private void OnChest(object? level)
     {
-        Tips.CreateTipsGoods(_fetched ?? propList, 0.2f);
+        Tips.CreateTipsGoods(ChestOf(Store.GetVipInfo((int)level!).vipDBNode), 0.2f);
         ShowLevel(curPage);
     }
 }
