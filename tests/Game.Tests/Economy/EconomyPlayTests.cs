@@ -276,6 +276,27 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void OfTwoShopsRefreshedInARowEachGetsItsOwnGoods()
+    {
+        GrownRoleInTheWorld(40, wonThrough: 3003, (Currency.Gold, 90_000), (Currency.Diamonds, 1000));
+        Press("Shop/disc");
+        Lateness = 1.5f;
+        foreach (var next in new[] { "tabFood", "tabArena" })
+        {
+            Tap("refresh");
+            Play(0.3f);
+            Tap("m_confirm");
+            Play(0.2f);
+            Tap(next);
+            Play(0.2f);
+        }
+        Play(2);
+        foreach (var shop in new[] { ShopType.Shop, ShopType.Food })
+            Assert.Equal(Read(player => player.State<ShopState>().Shelves[(int)shop].Select(slot => slot.Goods).ToList()),
+                ShopModuleVo.Instance.GetList(shop)!.Select(slot => slot.shopId));
+    }
+
+    [Fact]
     public void OfTwoPurchasesInARowEachLowersItsOwnStock()
     {
         GrownRoleInTheWorld(40, wonThrough: 3003, (Currency.Gold, 90_000));

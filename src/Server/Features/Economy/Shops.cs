@@ -50,7 +50,7 @@ public sealed class Shops : Feature
         player.Locks.Require(Tables.Row("shop_goods", state.Shelves[type][0].Goods)!.Int("server_feature"));
         Refusal.Unless(price != null && TryPay(player, price, price.Int("price")), "no refresh is left or paid for");
         (state.Shelves[type], state.Refreshes[type]) = (Stock(type), used + 1);
-        request.Reply("SC_StoreFresh_Ret", 1, Written(state.Shelves[type]), used + 1);
+        request.Reply("SC_StoreFresh_Ret", 1, Written(state.Shelves[type]), used + 1, type);
     }
 
     // The arguments: shop, place from 1, count, the goods that the client saw there.

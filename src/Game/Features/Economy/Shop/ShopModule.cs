@@ -5,8 +5,6 @@ public class ShopModule : ModuleBase
 {
     private const int FailedText = 200006;
 
-    [Lasts(One.Login)] private ShopType _refreshed;
-
     private static ShopModuleVo Store => ShopModuleVo.Instance;
 
     /// <summary>The id of the door that leads to a shop. Its row says when the shop opens.</summary>
@@ -19,7 +17,7 @@ public class ShopModule : ModuleBase
             turnTo: page => Store.shopType = Enum.Parse<ShopType>(page));
         Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply),
             then: [EconomyEvents.ShopTipsViewDestroy, EconomyEvents.ShopPanelOpenShop]);
-        Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, OnRefreshed, before: type => _refreshed = (ShopType)(int)type!);
+        Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, OnRefreshed);
         Forward(EconomyEvents.CS_StoreEventsTest);
         Serve(EconomyEvents.CS_BuyItem, EconomyEvents.SC_BuyItem_Ret, OnBought, before: NotePurchase);
     }
@@ -32,18 +30,19 @@ public class ShopModule : ModuleBase
         return false;
     }
 
-    private void NotePurchase(object? order)
+    private static void NotePurchase(object? order)
     {
         if (order is not (List<int> and [_, _, var count, var id])) return;
         Till.Analytics.SetReason(DataEyeReasonType.商店系统购买);
         Till.Analytics.SetWaitingBuy(id, count);
     }
 
-    private void OnRefreshed(Reply reply)
+    private static void OnRefreshed(Reply reply)
     {
-        Store.Refresh(_refreshed, reply);
+        var shop = (ShopType)reply.Int(3);
+        Store.Refresh(shop, reply);
         // On a slow line the player may have turned to another shop since.
-        if (ShopPanel.m_type != _refreshed) return;
+        if (ShopPanel.m_type != shop) return;
         DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);
         DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelRefresh);
     }
