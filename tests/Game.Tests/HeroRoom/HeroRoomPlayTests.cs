@@ -136,6 +136,30 @@ public class HeroRoomPlayTests : PlayThrough
     }
 
     [Fact]
+    public void WhatTheSecondLampEatsIsNotOfferedToAThirdWhenTheFirstHasEaten()
+    {
+        GrownRoleInTheWorld(60, 3008, (Spare, 6), (GoodsID.Gold, 20000));
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabLamps");
+        Lateness = 2;
+        var lamps = Stage.Root.Below<HeroInstencePage>()[0].m_equipSlots;
+        string eaten = "";
+        foreach (var next in lamps.Skip(1).Take(2))
+        {
+            Tap("HeroIntenceGoods_1");
+            eaten = HeroSelectVo.Instance.strenthList.Single().UUID;
+            Tap("btnFeed");
+            Play(0.1f);
+            Tap(next.Node);
+            Play(1);
+        }
+        Until(() => HatLamp.strenthLevel > 1);
+        Assert.NotNull(BagVo.Instance.GetGoodsVO(eaten));
+        Assert.DoesNotContain(HeroInstenceBottom.Food, piece => piece.UUID == eaten);
+    }
+
+    [Fact]
     public void FoodThatNeverReachedTheServerIsOfferedAgain()
     {
         GrownRoleInTheWorld(60, 3008, (Spare, 6), (GoodsID.Gold, 20000));

@@ -97,9 +97,9 @@ public partial class HeroSelectModule : ModuleBase
 
     private void On_ITEM_SC_EQUIPSLOTSTRENGTH_RET(Reply reply)
     {
-        Store.eaten.Clear();
         if (reply.Text(0) == "0")
         {
+            Store.eaten.Clear();
             this.CreateTipsText(ResultText, TooLittleExperience);
             return;
         }

@@ -13,7 +13,7 @@ public partial class HeroSelectVo : Singleton<HeroSelectVo>
     /// <summary>The pieces that are picked as food for the chosen lamp.</summary>
     public readonly List<EquipVO> strenthList = [];
 
-    /// <summary>The pieces that a lamp is being fed with, until the server has answered.</summary>
+    /// <summary>The pieces that lamps were fed with. They may still be in the bag until the server has answered.</summary>
     public readonly HashSet<string> eaten = [];
 
     public HeroEquipSlotInfo? curSlotInfo;
