@@ -51,6 +51,22 @@ public class SecondSkillTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void OnlyAThrowThatTheArmyHasNotDodgedWaitsForTheEndOfAnUltimate(bool dodges)
+    {
+        EnterRoad("""<use template="FoeNode@01" from="1900" second="901301"/>""", playerLevel: 40);
+        foreach (var unit in Foes.Concat(Fight.mys.Select(own => own.foeControl!)))
+        {
+            LifeOf(unit).maxLife *= 100;
+            WoundTo(unit, 1);
+        }
+        Until(() => Drummer.IsWarned, seconds: 40);
+        if (dodges) Drum(Pad.Dodge);
+        GameData.pianoController!.mBDaZhaoInputState = true;
+        Play(4);
+        Assert.Equal(!dodges, Drummer.IsWarned);
+    }
+
     private const string Still = """<use template="FoeNode@01" from="2100" tree="Still@Tree" """;
 
     private void EnterWithTwo(string thrower, string more = "")

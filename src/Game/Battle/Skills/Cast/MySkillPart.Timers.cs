@@ -46,7 +46,7 @@ public partial class MySkillPart
     /// <summary>While an ultimate counts taps nobody can dodge, so a blow that the army has not dodged yet waits.</summary>
     private void WaitForTheDrums()
     {
-        var waits = TwoDrums.IsUltimate && !Misses(RoleProbe.Instance.ccLeader);
+        var waits = TwoDrums.IsUltimate && RoleProbe.Instance.ccLeader?.HasDodgedWithin(Now.Game - _warnedAt) != true;
         if (waits && !isPaused) mPause();
         else if (!waits && isPaused && _skill is { isPaused: false }) mResume();
     }
