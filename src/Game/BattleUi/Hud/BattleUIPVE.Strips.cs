@@ -4,6 +4,7 @@ namespace Lantern.Game.BattleUi;
 public partial class BattleUIPVE
 {
     private const float FirstSlideAfter = 2, ItemSlideSeconds = 1.2f;
+    private const float HeadSize = 0.44f, FullSizedHeads = 4;
     private const int BeginnersRow = 134, LastBeginnersLevel = 1002;
 
     /// <summary>True if the next tap on a strip's button hides the strip.</summary>
@@ -43,6 +44,8 @@ public partial class BattleUIPVE
         icons.ForEach(icon => icon.Put(Node));
         icons.ForEach(icon => icon.Put(m_iconGrid.Node));
         m_iconGrid.LayOut();
+        // Foes who have come over make the army larger, but the strip must end above the speed slider.
+        m_iconGrid.Node.Scale = new Vector3(HeadSize * Math.Min(1, FullSizedHeads / Math.Max(icons.Count, 1)));
     }
 
     public void UpdateHeadBlood(object? payload)

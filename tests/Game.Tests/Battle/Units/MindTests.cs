@@ -255,6 +255,11 @@ public class MindTests : WalkInLevelTest
             Assert.InRange(pair.Second.Vo.posVec.X - pair.First.Vo.posVec.X, HalfWidth(pair.First) + HalfWidth(pair.Second) - 1, 200));
         Until(() => foes.Take(3).All(foe => Fight.getFightCardViewByRole(foe.role)?.roleSprite != null), seconds: 1);
         Until(() => foes.Take(3).All(foe => foe.role!.playSkillID > 0), seconds: 8);
+        // However many have come over, the strip of heads ends above the speed slider.
+        Drum(Pad.Jump);
+        var heads = OnStage<BattleUIPVE>().Single().itemMap.Values;
+        Assert.Equal(Fight.mys.Count - 1, heads.Count);
+        Assert.True(heads.Min(head => Stage.ScreenPoint(head.Node).Y) > Stage.ScreenPoint(OnStage<BattleUIView>().Single().speedSlider).Y + 50);
 
         Until(() => foes[3].IsInPlay);
         WoundTo(foes[3], 0.3f);
