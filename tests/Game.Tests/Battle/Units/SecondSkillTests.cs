@@ -54,6 +54,27 @@ public class SecondSkillTests : WalkInLevelTest
     [Theory, InlineData(false), InlineData(true)]
     public void OnlyAThrowThatTheArmyHasNotDodgedWaitsForTheEndOfAnUltimate(bool dodges)
     {
+        EnterUnderAThrow();
+        if (dodges) Drum(Pad.Dodge);
+        GameData.pianoController!.mBDaZhaoInputState = true;
+        Play(4);
+        Assert.Equal(!dodges, Drummer.IsWarned);
+    }
+
+    [Fact]
+    public void AWaitingSignDoesNotReturnWithTheSoldierWhoFellUnderIt()
+    {
+        EnterUnderAThrow();
+        GameData.pianoController!.mBDaZhaoInputState = true;
+        Play(0.5f);
+        var soldier = Fight.mys.Single(own => own.Node.Below<MySkillPart>().Exists(part => part.isSign));
+        WoundTo(soldier.foeControl!, 0);
+        Until(() => !soldier.Node.Active);
+        Assert.DoesNotContain(soldier.Node.Below<MySkillPart>(hidden: true), part => part.Node.Shown);
+    }
+
+    private void EnterUnderAThrow()
+    {
         EnterRoad("""<use template="FoeNode@01" from="1900" second="901301"/>""", playerLevel: 40);
         foreach (var unit in Foes.Concat(Fight.mys.Select(own => own.foeControl!)))
         {
@@ -61,10 +82,6 @@ public class SecondSkillTests : WalkInLevelTest
             WoundTo(unit, 1);
         }
         Until(() => Drummer.IsWarned, seconds: 40);
-        if (dodges) Drum(Pad.Dodge);
-        GameData.pianoController!.mBDaZhaoInputState = true;
-        Play(4);
-        Assert.Equal(!dodges, Drummer.IsWarned);
     }
 
     private const string Still = """<use template="FoeNode@01" from="2100" tree="Still@Tree" """;

@@ -110,6 +110,12 @@ public partial class MySkillPart : Component
         KeepTimeToAnswer();
     }
 
+    /// <summary>A sign that waits over a soldier ends when he falls and is hidden. Otherwise it would return with him.</summary>
+    protected override void OnHidden()
+    {
+        if (mFollow && _isAsking && isPaused) mSetActive(false);
+    }
+
     protected override void OnGone() => dispose();
 
     private void loadEffect()
