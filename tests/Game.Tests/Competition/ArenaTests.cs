@@ -357,6 +357,29 @@ public class ArenaTests : ArenaPlayThrough
         Assert.Equal((outcome, TimeUp, points), (Settlement!.result, Settlement.endtype, Points));
     }
 
+    [Fact]
+    public void AnArmyThatComesHomeAfterTheVerdictStrikesNoMore()
+    {
+        NewContender(points: 250);
+        OpenArena();
+        EnterTheRing();
+        DispatchMethod.dispatchEvent(UIRobotFightProc.mStopAutoFight);
+        OnServer(player => Bouts.Of(player)!.Sides[1].Troops.ForEach(rival => rival.Vitals.ChangeLife(-rival.Vitals.maxLife)));
+        Drum(Pad.March);
+        Until(() => TryPress(Pad.Attack));
+        OnServer(player =>
+        {
+            Bouts.Of(player)!.Sides[1].RisesAt = 0;
+            Bouts.Of(player)!.Advance();
+        });
+        Play(0.55f);
+        Assert.All(Army(Sides.mTeam1), own => Assert.Equal(RoleState.AttackBack, own.mRoleState));
+        RoleManager.Request(BattleUiEvents.CS_ExitArena);
+        Play(2);
+        Assert.NotNull(Settlement);
+        Assert.Empty(Sent(SkillsEvents.CS_SkillAttackOne));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(8)]

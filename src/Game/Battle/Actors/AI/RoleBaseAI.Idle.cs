@@ -88,14 +88,14 @@ public partial class RoleBaseAI
             return;
         _isWaitIdle = false;
         AnnounceRest();
-        if (Now.Game < _onArrival.Until)
+        if (Now.Game < _onArrival.Until && GameData.pianoController is not { mBGameOver: true })
         {
             _onArrival.Until = 0;
             _onArrival.Do(this);
         }
     }
 
-    /// <summary>Carries out an order when the unit has come to its place, unless that takes until the next command.</summary>
+    /// <summary>Carries out an order when the unit has come to its place, unless the next command or the verdict comes first.</summary>
     public void DoOnArrival(Action<RoleBaseAI> order) => _onArrival = (order, Now.Game + TwoDrums.Bar);
 
     /// <summary>The unit kind's own idle, on guard while the battle is engaged.</summary>
