@@ -430,6 +430,26 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void TheNamesOfOthersWhoWaitNeverCoverEachOther()
+    {
+        NewContender();
+        OpenArena();
+        Tap("btnMatch");
+        Play(0.1f);
+        Skip(TimeSpan.FromSeconds(-5));         // a search lasts two and a half seconds longer for some than for others
+        Until(() =>
+        {
+            var names = Stage.Root.Below<ArenaMatchItem>().ConvertAll(name => name.Node.Get<Picture>()!);
+            foreach (var (name, next) in names.Zip(names.Skip(1)))
+            {
+                var way = name.Node.Position - next.Node.Position;
+                Assert.True(Math.Abs(way.X) >= name.Width || Math.Abs(way.Y) >= name.Height, $"{name.Node.Position} {next.Node.Position}");
+            }
+            return names.Count == 4;
+        });
+    }
+
+    [Fact]
     public void NoRivalIsFoundBehindTheLockAfterACancelOrBeyondTheDaysFights()
     {
         NewContender(level: 14);

@@ -1,10 +1,11 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>One of the names shown during the search. It slides in, floats up and fades.</summary>
+/// <summary>One of the names shown during the search. It slides in, moves up a row for each that follows, and fades.</summary>
 public class ArenaMatchItem : Component
 {
     private const int NameText = 10009;
-    private const float SlideSeconds = 1, FloatSeconds = 0.9f, FloatHeight = 120;
+    private const float SlideSeconds = 1, RiseSeconds = 0.1f, RowHeight = 44;
+    private const int Rows = 3;
 
     [Bound] public Label m_nameTf = null!;
     [Bound] public FadeTween m_tweenAlpha = null!;
@@ -14,7 +15,11 @@ public class ArenaMatchItem : Component
         m_nameTf.Text = this.GetText(NameText, 0, name);
         Node.Position = startPos;
         Node.MoveTo(endPos, SlideSeconds);
-        Later(() => Node.MoveTo(endPos + Vector3.UnitY * FloatHeight, FloatSeconds, Ease.Linear), SlideSeconds);
+        for (var row = 1; row <= Rows; row++)
+        {
+            var place = endPos + Vector3.UnitY * row * RowHeight;
+            Later(() => Node.MoveTo(place, RiseSeconds), row * SlideSeconds);
+        }
     }
 
     protected override void OnMade() => m_tweenAlpha.Done.Add(_ => TweenFinished());
