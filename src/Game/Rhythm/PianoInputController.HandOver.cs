@@ -122,7 +122,7 @@ public partial class PianoInputController
         StopTimer(EntryTimer);
 
         // After a pause the music may come back later than the game's clock. In a lesson the beat waits, even after a long frame.
-        var (time, isBegun) = (BeatClock, IsComboing && _lastInputLoop > 0);
+        var (time, isBegun) = (BeatClock, IsComboing && (_lastInputLoop > 0 || IsTaught));
         if (isBegun && (IsTaught ? _intervalTime : BeatAfterTheLast(time) * _intervalTime + _faulttolerant - time) is > Slack and var left)
         {
             StartTimer(EntryTimer, left);

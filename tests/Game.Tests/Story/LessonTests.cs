@@ -308,16 +308,18 @@ public class LessonTests : TutorialPlay
     }
 
     /// <summary>
-    /// After each tap comes a long frame. Or, at all but the first, the sound device lags behind what the music's clock has shown, or runs on.
+    /// After each tap comes a long frame, also where the music starts again. Or, at all but the first, the sound device lags behind what the
+    /// music's clock has shown, or runs on.
     /// </summary>
-    [Theory, InlineData(0.4f, 0), InlineData(0, -0.05f), InlineData(0, -0.2f), InlineData(0, 0.3f)]
-    public void ATapForWhichTheBeatHasWaitedCountsOnABusyMachine(float longFrame, float musicMoves)
+    [Theory, InlineData(0.4f, 0), InlineData(0.6f, 0, 62.5f), InlineData(0, -0.05f), InlineData(0, -0.2f), InlineData(0, 0.3f)]
+    public void ATapForWhichTheBeatHasWaitedCountsOnABusyMachine(float longFrame, float musicMoves, float musicFrom = 5)
     {
         GrownRoleInTheWorld(8);
         RestartAt(GuideVo.Finished, 0);
         PianoInputVo.ChooseLayout(oneButton: false);
         GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);
         EnterLevel(1002);
+        KesuSound.getInstance!.ClockSource!.Position = musicFrom;
         OrderTeachView.CreateOrderTeachView(OrderTeachType.Defence, () => { })!.OnRead();
         foreach (var key in "FJJJ")
         {
