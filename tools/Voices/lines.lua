@@ -73,6 +73,9 @@ for _, spell in ipairs(spells) do say("spell-" .. spell.icon, spell.words, "tell
 
 -- The home: what Yuanxiao answers to a command, what visitors say, the garden's questions (numbered as in its module), droppings.
 for id, text in pairs(require "texts.home") do say("text-" .. id, text[2], "companion") end
+for _, row in ipairs(require "tables.bubbles") do
+  if row.Bgm and row.Bgm:find "^bubble" then say(row.Bgm, row.Eng, "companion") end
+end
 for plant, grown in ipairs(require "world.garden") do
   for place, line in ipairs(grown.says) do say(("guest-%d-%d"):format(plant, place), line[2], { "man", 1 + 0.06 * (plant % 4 - 2) }) end
 end

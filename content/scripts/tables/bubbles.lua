@@ -29,8 +29,8 @@ local lines = {
   { "你说英文，我说汪，都有口音。", "You speak English, I speak Woof. We both have accents." },
   { "困了就睡，灯我看着。", "Sleep if you're tired. I'll watch the lamp." },
   { "晚安。你也要跟我说。", "Good night. Now you say it." },
-  { "呼……一个包子，两个包子……", "Zzz… one bun, two buns…" },
-  { "我没病。我在练习打喷嚏。", "I'm not ill. I'm practising my sneeze." },
+  { "呼……一个包子，两个包子……", "Zzz… one bun, two buns…", aloud = true },
+  { "我没病。我在练习打喷嚏。", "I'm not ill. I'm practising my sneeze.", aloud = true },
   { "你们今天好快！我瓜子才嗑了一颗。", "You were so fast today! I only got through one melon seed." },
 }
 
@@ -120,15 +120,22 @@ local atWalls = {
   [695] = { "三道帘子都拦不住？那就考试。", "Past three curtains? Then we'll have an exam.", chief = 6 },
 }
 
+-- The recording in which a line is said in English, see tools/Voices.
+local function voice(id, line) return line.aloud and "bubble-" .. id or nil end
+
 local rows = {}
-for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId = YUANXIAO, DialogueBubble = line[1], Eng = line[2] } end
+for id, line in ipairs(lines) do
+  rows[id] = { id = id, TeamType = OURS, HeadId = YUANXIAO, DialogueBubble = line[1], Eng = line[2], Bgm = voice(id, line) }
+end
 for chapter, land in ipairs(lands) do
   table.insert(rows, { id = 100 + chapter, TeamType = THEIRS, DialogueBubble = land.line[1], Eng = land.line[2] })
 end
 for id, card in pairs(Home.cards) do
   rows[#rows + 1] = { id = id, TeamType = OURS, DialogueBubble = Home.card(card, 2), Eng = Home.card(card, 3) }
 end
-for id, line in pairs(Home.lines) do rows[#rows + 1] = { id = id, TeamType = OURS, DialogueBubble = line[1], Eng = line[2] } end
+for id, line in pairs(Home.lines) do
+  rows[#rows + 1] = { id = id, TeamType = OURS, DialogueBubble = line[1], Eng = line[2], Bgm = voice(id, line) }
+end
 for id, line in pairs(atWalls) do
   rows[#rows + 1] = {
     id = id, TeamType = line.chief and THEIRS or OURS, TargetId = line.chief or 1, DialogueBubble = line[1], Eng = line[2],

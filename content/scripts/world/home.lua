@@ -43,8 +43,8 @@ Home.cards = {
 
 -- Lines in bubbles over a figure's head; the last four are for the road to 5-1.
 Home.lines = {
-  [62] = { "天上掉盐了。", "The sky is spilling salt." },
-  [63] = { "……没味道，退回去。", "…No taste. Send it back." },
+  [62] = { "天上掉盐了。", "The sky is spilling salt.", aloud = true },
+  [63] = { "……没味道，退回去。", "…No taste. Send it back.", aloud = true },
   [64] = { "谁认识路？", "Who knows the way?" },
   [65] = { "没谁认识路。", "Nobody knows the way." },
   [66] = { "那就跟着她。", "Then let's follow her." },

@@ -13,18 +13,21 @@ public class HomeMoodTests : PlayThrough
         TapWhenShown("btnHome");
         Settle();
         Play(1);
-        Until(() => UIManager.Instance.GetView(UIBaseType.DialogueView) == null || Skip(), seconds: 60);
+        Until(IsAlone, seconds: 60);
         OnServer(player => player.State<CompanionState>().IsAsleep = true);
         RoleManager.Request(WorldEvents.CS_Hero_Inited, CompanionVo.UnitId);
         Until(() => Said?.Contains("两个包子") == true, seconds: 20);
 
         OnServer(player => player.State<CompanionState>().IsAsleep = false);
         RoleManager.Request(WorldEvents.CS_Hero_Inited, CompanionVo.UnitId);
-        Until(() => Said == "Is anybody home? Nobody is!", seconds: 120);
+        Until(() => IsAlone() && Said == "Is anybody home? Nobody is!", seconds: 120);
+        Assert.Contains("v-text-260901", Sounds);
         Assert.Empty(Errors);
 
-        bool Skip()
+        // His voice is not heard under a conversation or a gift, so each is closed.
+        bool IsAlone()
         {
+            if (UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)) return true;
             Stage.Press("Escape");
             return false;
         }

@@ -12,7 +12,7 @@ public class ShowDazeBubbling : TreeTask
     public override Status OnTick() => CompanionFigure.Current is { IsSpeaking: true } ? Status.Running : Status.Success;
 }
 
-/// <summary>Lets the companion say a text in English.</summary>
+/// <summary>Lets the companion say a text in English, aloud.</summary>
 public class ShowDazeMysteryContext : TreeTask
 {
     private const float Seconds = 3;
@@ -21,7 +21,8 @@ public class ShowDazeMysteryContext : TreeTask
 
     public override void OnStart()
     {
-        if (ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID) is { } row) CompanionFigure.Current?.Say(row.Part(0), Seconds);
+        if (ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID) is { } row)
+            CompanionFigure.Current?.Say(row.Part(0), Seconds, $"text-{textID}");
     }
 }
 

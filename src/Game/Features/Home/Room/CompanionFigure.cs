@@ -46,17 +46,24 @@ public class CompanionFigure : HomePiece, IPlotRole
         Settle();
     }
 
-    /// <summary>Says a row of the table of bubbles.</summary>
+    /// <summary>Says a row of the table of bubbles, in English aloud if it has a recording.</summary>
     public void Say(int bubbleId)
     {
         if (ConfigManager.Instance.GetBubbleDBNode(bubbleId) is { } row)
-            Say(DisplayLanguage.Pick(row.DialogueBubble, row.Eng), SpeechSeconds);
+            Say(DisplayLanguage.Pick(row.DialogueBubble, row.Eng), SpeechSeconds, Content.English ? row.Bgm : "");
     }
 
-    public void Say(string text, float seconds)
+    /// <param name="voice">The line's recording, for when no page lies over the home. The bubble does not go before it has ended.</param>
+    public void Say(string text, float seconds, string voice = "")
     {
         (speech.Shown, words.Text) = (true, text);
         speech.Get<ScaleTween>()!.Restart();
+        if (UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)
+            && GameMusicSpace.Static_GetAudioByName(voice, MusicSpaceType.dialogAudioClip) is { } clip)
+        {
+            GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.dialogAudioClip);
+            seconds = Math.Max(seconds, clip.Length);
+        }
         Cancel(Hush);
         Later(Hush, seconds);
     }
