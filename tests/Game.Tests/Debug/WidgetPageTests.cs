@@ -163,8 +163,10 @@ public class WidgetPageTests : GameTest
         Assert.True(lantern.Enabled && hut.Alive());
         TapCards();
         TapCards();
-        Play(0.3f);
-        Assert.False(hut.Alive());
+        Play(0.1f);
+        Assert.False(Visible("m_struck"));
+        Play(0.5f);
+        Assert.True(!hut.Alive() && Visible("m_struck"));
         Assert.Empty(Errors);
     }
 

@@ -5,6 +5,9 @@ public static class TreeVariables
 {
     public const string IsCanAttack = "IsCanAttackShared";
 
+    /// <summary>The unit has ended a motion; its tree takes that back.</summary>
+    public const string IsFinishedAttack = "IsFinishedAttack";
+
     /// <summary>The hits that the unit has taken, and how many of them its tree has seen.</summary>
     public const string AttackedTimer = "AttackedTimer", BeingAttacked = "BeingAttacked";
 

@@ -52,7 +52,12 @@ public partial class FoeControl
         DestroySkills();
     }
 
-    public void actionEnd(string text) => foeBehaviorTree?.Var<bool>("IsFinishedAttack")?.Value = true;
+    /// <summary>Lets the unit's tree know that a motion is over.</summary>
+    public void actionEnd(string text)
+    {
+        foeBehaviorTree?.Var<bool>(TreeVariables.IsFinishedAttack)?.Value = true;
+        mRoleActionEvent?.mActionEndEvent ??= actionEnd;
+    }
 
     private void CountIntoLevel(MonsterTypeEnum kind)
     {
