@@ -295,6 +295,14 @@ public class StatisticsScene : ArmyScene
     [InlineData(float.NaN, 80)]
     public void TheScaleEndsOnARoundNumber(float greatest, float range) => Assert.Equal(range, DamageChart.RangeOf(greatest));
 
+    [Fact]
+    public void TheWholeScaleHasOneUnit()
+    {
+        var chart = Stage.Root.Below<DamageChart>().Single();
+        chart.InitLineChart([new(1, 123456), new(150, 1)]);
+        Assert.Equal("0 16K 31K 46K 62K 78K 93K 108K 124K", string.Join(' ', chart.yLabels.Select(label => label.Text)));
+    }
+
     protected override void OpenScreen()
     {
         var statistics = CombatStatisticsVo.Instance;

@@ -4,14 +4,14 @@ namespace Lantern.Game.BattleUi;
 public class DamageChart : Component
 {
     private const int xUnitOffset = 10, yMin = 80;
-    private const float LineWidth = 3;
+    private const float LineWidth = 3, RoomForLabel = 30;
 
     private static readonly Color FillColor = new(0.95f, 0.38f, 0.17f, 0.35f), Line = new(0.63f, 0.12f, 0.15f);
 
     [Bound] public Picture area = null!;
     [Bound] public Node filler = null!;
 
-    /// <summary>Evenly spread from 0 to the end of the axis.</summary>
+    /// <summary>One for every ten seconds, copied from the first; and one for each step of the scale of damage.</summary>
     [Bound] public List<Label> xLabels = [], yLabels = [];
 
     /// <summary>The ends of the two axes.</summary>
@@ -42,9 +42,19 @@ public class DamageChart : Component
 
     private void DrawScaleLabel()
     {
-        foreach (var (step, label) in xLabels.Index()) label.Text = $"{XMax * step / (xLabels.Count - 1):0}";
-        var yUnitOffset = YMax / (yLabels.Count - 1);
-        foreach (var (step, label) in yLabels.Index()) label.Text = BattleViewUtility.ChangeNumUnit(MathF.Round(yUnitOffset * step));
+        var xLabelsCount = (int)XMax / xUnitOffset;
+        while (xLabels.Count <= xLabelsCount) xLabels.Add(xLabels[0].Node.Copy(xLabels[0].Node.Parent).Get<Label>()!);
+        var perLabel = area.Width / xLabelsCount;
+        foreach (var (step, label) in xLabels.Index())
+        {
+            label.Text = $"{xUnitOffset * step}";
+            label.Node.Position = Vector3.UnitX * perLabel * step;
+            label.Node.Shown = step > 0 && step <= xLabelsCount && step % (int)MathF.Ceiling(RoomForLabel / perLabel) == 0;
+        }
+
+        var (unit, divisor) = YMax switch { > 1e10f => ("B", 1e9f), > 1e7f => ("M", 1e6f), > 1e5f => ("K", 1e3f), _ => ("", 1) };
+        var yUnitOffset = YMax / (yLabels.Count - 1) / divisor;
+        foreach (var (step, label) in yLabels.Index()) label.Text = $"{MathF.Round(yUnitOffset * step)}{(step > 0 ? unit : "")}";
     }
 
     private void DrawChart(List<Vector2> points)
