@@ -47,7 +47,7 @@ public static class StoryDoMirrorAnimation
         foreach (var figure in figures.Where(figure => figure.Alive() && figure.Has($"{motion}"))) figure.Play($"{motion}", loop: false);
     }
 
-    /// <summary>For the console: figures replace the running battle's units and act; the next call brings the units back.</summary>
+    /// <summary>For the console: figures replace the battle's units and act, by night; the next call brings the units back.</summary>
     public static void Rehearse()
     {
         if (PVEManager.mInstance?.pveScreenModule is not { } stage) return;
@@ -57,6 +57,7 @@ public static class StoryDoMirrorAnimation
             return;
         }
         stage.CloneSpace();
+        stage.CloneBackGroud()?.Get<BackgroundController>()?.SetHour("-night");
         DoMirrorAnimation(new StoryDBNode { TeamType = OwnSide, TargetId = (int)HeroType.All, OurAnimation = (int)RoleState.Victory });
         DoMirrorAnimation(new StoryDBNode { TeamType = Foes, TargetId = EveryFoe, EnemyAnimation = (int)RoleMotionType.dizzy });
     }

@@ -14,6 +14,8 @@ public class MirrorSceneTests : BattlePlayThrough
         var places = stage.CloneSpace()!.Children.Select(place => place.Position.X).ToList();
         Assert.All(units, unit => Assert.Contains(unit.X, places));
         Assert.All(units, unit => Assert.False(unit.Node.Active));
+        var (land, copy) = (stage.currentBgPrefab!, stage.CloneBackGroud()!);
+        Assert.True(copy.Active && !land.Active);
 
         var foe = Fight.enemys[0].Node.Get<FoeControl>()!.foeData!.basic_FoeData!.Id;
         StoryDoMirrorAnimation.DoMirrorAnimation(new StoryDBNode { TeamType = 1, TargetId = 1, OurAnimation = (int)RoleState.Victory });
@@ -26,6 +28,7 @@ public class MirrorSceneTests : BattlePlayThrough
 
         stage.CloseCloneSpace();
         Assert.All(units, unit => Assert.True(unit.Node.Active));
+        Assert.True(land.Active && !copy.Alive());
         Assert.True(FightOut($"{Pad.Attack} {Pad.Defend}"));
         Assert.Empty(Errors);
     }

@@ -5,6 +5,8 @@ public partial class PVEScreenModule
 {
     private const string CloneRoleSpace = "CloneRoleSpace", Figure = "child";
 
+    private Node? CloneNewBg;
+
     public Node? CloneSpace()
     {
         if (ScreenElements.getInstance?.mRoleSpace is not { } space) return null;
@@ -23,9 +25,21 @@ public partial class PVEScreenModule
         return cloneSpace;
     }
 
+    /// <summary>A copy that stands in for the background until the mirror scene closes. The scene may change it.</summary>
+    public Node? CloneBackGroud()
+    {
+        if (!currentBgPrefab.Alive() || CloneNewBg.Alive()) return CloneNewBg;
+        CloneNewBg = currentBgPrefab.Copy(currentBgPrefab.Parent);
+        CloneNewBg.Get<BackgroundController>()?.InitInGame();
+        currentBgPrefab.Shown = false;
+        return CloneNewBg;
+    }
+
     public void CloseCloneSpace()
     {
         StoryDoMirrorAnimation.Clear();
+        GameData.dispose(CloneNewBg);
+        if (currentBgPrefab.Alive()) currentBgPrefab.Shown = true;
         if (StoryVo.Instance.curCloneSpace is not { } cloneSpace) return;
         StoryVo.Instance.curCloneSpace = null;
         GameData.dispose(cloneSpace);

@@ -53,6 +53,7 @@ public partial class PVEScreenModule
     {
         if ((newMode ? newModeLevelNode : item?.Get<LevelNode>()) is not { } node) return null;
         if ((createClone = Make(node.prefabName, roleSpace)) is not { } made) return null;
+        MyDebug.Log($"createLevelMonster {node.prefabName} 类型：{node.nodeType} 角色ID：{node.ID} 属性ID：{node.AttributeID}");
         made.Tag = FoeTag;
         if (!newMode) (made.Position, made.Angles, made.Scale) = (item!.Position, item.Angles, item.Scale);
         if (node.nodeType is NodeType.LEVEL_EVENT or NodeType.PLOTER) return null;

@@ -40,6 +40,7 @@ public partial class PVEScreenModule : Component
         currentLevelNode = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
         currentBgPrefab = Make(currentLevelNode?.BgPath + "@01", slot);
         currentBgPrefab?.LayerAll(slot.Layer);
+        MyDebug.Log($"createBg {currentLevelNode?.BgPath} pos {currentBgPrefab?.Position}");
         maxSize = Math.Max(currentLevelNode?.MaxSize ?? 1, 1);
         bgGroundControler?.SetHour(currentLevelNode?.hour ?? "");
         bgGroundControler?.InitInGame(maxSize);
