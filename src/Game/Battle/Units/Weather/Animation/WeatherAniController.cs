@@ -18,6 +18,7 @@ public partial class WeatherAniController : Component
 
     /// <summary>Fixed steps since the action began, each as long as the actor's time scale says.</summary>
     private float m_index;
+    private float timeScale = 1;
 
     public FoeControl? m_foecontrol { get; private set; }
     public WeatherAnimation? m_Animation { get; private set; }
@@ -37,7 +38,11 @@ public partial class WeatherAniController : Component
         return Node.Get<Puppet>()?.Motions.ElementAtOrDefault(index) is { } motion ? PlayMotion(motion) : 0;
     }
 
-    public float PlayAction(string Name) => Controller?.GetAnimationIdx(Name) is >= 0 and var index ? PlayAction(index) : PlayMotion(Name);
+    public float PlayAction(string Name)
+    {
+        actionIndex = Controller?.GetAnimationIdx(Name) ?? -1;
+        return actionIndex < 0 ? PlayMotion(Name) : PlayAction(actionIndex);
+    }
 
     public float PlayAnimation(WeatherAnimation? ani)
     {
@@ -71,7 +76,13 @@ public partial class WeatherAniController : Component
     public void SetCommonPixel(WeatherAnimation ani) => commonPiexl?.Image = ani.CommonPiexl;
 
     /// <summary>Advances the frames by one step.</summary>
-    public void MyUpdate() => m_index += m_role?.timeScale ?? 1;
+    public void MyUpdate()
+    {
+        var pace = m_role?.timeScale ?? 1;
+        if (pace != timeScale)
+            MyDebug.Log($"m_role.mRoleVo.id={m_role?.mRoleVo?.id} m_role.timeScale={pace} timeScale={timeScale}");
+        m_index += timeScale = pace;
+    }
 
     protected override void OnMade() => PlayAction(PlayOnAwake);
 
