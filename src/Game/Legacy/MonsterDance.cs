@@ -26,7 +26,7 @@ public class MonsterDance : Component
             if (selected) setplay();
             else setstop();
         };
-        var isNews = ReadEntity.getLastOpenLevel() == (ReadEntity.chapter_choose == 1 ? FirstBoss : SecondBoss);
+        var isNews = ReadEntity.show_boss && ReadEntity.getLastOpenLevel() == (ReadEntity.chapter_choose == 1 ? FirstBoss : SecondBoss);
         Later(() => (animator.Node.Shown, sp.Shown) = (true, false), isNews ? EntranceSeconds : 0);
     }
 }

@@ -13,6 +13,8 @@ public static partial class ReadEntity
     private const int MostLives = 20, SecondsForALife = 600;
 
     public static int chapter_choose = 1, chaptap;
+
+    /// <summary>The newest level is still to be won; if it has a boss, he makes an entrance.</summary>
     public static bool show_boss;
 
     /// <summary>The description of the chosen hero.</summary>

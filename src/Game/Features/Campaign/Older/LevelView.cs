@@ -25,6 +25,7 @@ public class LevelView : Component
     {
         (bg_level.Name, level_tip.Text, open_clock.Shown) = (data.levelbg, data.leveltip, false);
         foreach (var (button, tile) in list_bnt.Zip(data.levellist)) updateSelect(button.Node, tile);
+        ReadEntity.show_boss = open_clock.Shown;
         (levelgold.Text, leveldiamond.Text) = ($"{EntityData.getIntsance.gold}", $"{EntityData.getIntsance.money}");
     }
 
