@@ -68,8 +68,11 @@ public static partial class BattleViewUtility
     public static string PrintPublicProperties(object record) =>
         string.Concat(record.GetType().GetProperties().Select(property => $"{property.Name}: {property.GetValue(record)}\n"));
 
-    public static void LoadTexture(string iconId, Picture? picture) =>
-        picture?.Image = ResourcesManager.LoadTexture("monster_smallicon_Common", iconId);
+    public static void LoadTexture(string iconId, Picture? picture)
+    {
+        if (picture == null) MyDebug.LogError("texture null");
+        else picture.Image = ResourcesManager.LoadTexture("monster_smallicon_Common", iconId);
+    }
 
     private static Dictionary<string, string> ReadDefaultSkills()
     {
