@@ -38,5 +38,9 @@ public class PVEVictoryView(PVEVictoryModelVo won) : ViewBase<PVEVictoryModelVo>
         m_VictoryView.Destroy();
     }
 
-    private void CloseVictoryView(Node tapped) => dispose();
+    private void CloseVictoryView(Node tapped)
+    {
+        MyDebug.Log("PVEVictryView closed!!");
+        dispose();
+    }
 }

@@ -112,6 +112,7 @@ public partial class RoleBaseAI
         toIdleTime = Now.Game + mRole.Vo.jumpUpTime + mRole.Vo.jumpDownTime;
         mRole.mJump();
         _preJumpY = Node.Position.Y;
+        mRole.Trace($"RoleAI_mJump:{mRole.Vo.id} RoleState.Jump");
         mRole.setRoleState(RoleState.Jump);
         Later(jumpMotion, TakeOffTime);
     }

@@ -131,6 +131,7 @@ public class ScreenView : ViewBase<ScreenVo>
 
     private static void Lead(RoleBaseAI ai, Role role)
     {
+        MyDebug.Log($"CreateRole 我是控制玩家吗 ID {role.Vo.id} team code {role.Vo.team}");
         // Relayed fights fit on one screen, so the camera stays still.
         if (role.mEntity!.isMyRole) AppConfig.Instance.leader = ai;
     }
