@@ -14,7 +14,12 @@ public class MonsterDance : Component
 
     public void setplay() => animator.Enabled = obj.Shown = true;
 
-    public void setstop() => animator.Enabled = obj.Shown = false;
+    /// <summary>He stands as he did before the dance.</summary>
+    public void setstop()
+    {
+        animator.Play(animator.Motion);
+        animator.Enabled = obj.Shown = false;
+    }
 
     protected override void OnFirst()
     {

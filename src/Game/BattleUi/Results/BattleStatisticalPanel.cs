@@ -16,7 +16,13 @@ public class BattleStatisticalPanel : UIBaseView
 
     public override bool ClosesWithTheFight => true;
 
-    [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.BattleStatistical);
+    [Op]
+    public override void OnClose()
+    {
+        var statistics = CombatStatisticsVo.Instance;
+        MyDebug.Log($"测试采集的信息\n{string.Join('\n', statistics.points)}\n 结束时间{statistics.stopTime}");
+        UIManager.Instance.ClosePanel(UIConfig.BattleStatistical);
+    }
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BattleStatistical;
 
