@@ -149,13 +149,13 @@ public partial class BattleQueueView
     /// <summary>Shows the last free places as locked, each with the level that opens one more.</summary>
     private void InitQueueLimit()
     {
-        var levels = Store.GetQueueLimit().Levels;
-        var free = Enumerable.Range(1, BattleQueueVo.GRID_NUM).Where(Store.IsHaveVacancy).TakeLast(levels.Count).ToList();
+        var hints = Store.GetQueueLimit().m_DesList;
+        var free = Enumerable.Range(1, BattleQueueVo.GRID_NUM).Where(Store.IsHaveVacancy).TakeLast(hints.Count).Reverse().ToList();
         foreach (var (index, limit) in m_QueueLimit.Index())
         {
             var locked = free.IndexOf(index + 1);
             limit.Node.Shown = locked >= 0;
-            if (limit.Node.Shown) limit.SetInit($"Lv{levels[locked]}");
+            if (limit.Node.Shown) limit.SetInit(hints[locked]);
         }
     }
 }

@@ -146,7 +146,7 @@ public partial class BattleQueueView : UIBaseView
     private void InitBigSkill()
     {
         var ultimate = Store.m_BigSkillID == 0 ? null : SkillSystem.getInstance.getSkillDBNodeBySkillId(Store.m_BigSkillID);
-        m_IconBigSkill.Name = $"{ultimate?.IconId}";
+        (m_IconBigSkill.Name, m_Quality.Name) = ($"{ultimate?.IconId}", OwnLineUp.FrameOf(Store.m_BigSkillID));
     }
 
     /// <summary>Shows the justice, hope and courage of the edited line-up.</summary>
@@ -165,9 +165,9 @@ public partial class BattleQueueView : UIBaseView
             OnClickDownBattle(card);
             return;
         }
-        int? refusal = !CanJoin(unit) ? BattleQueueVo.NotOnCallText
-            : !unit.isHero && Store.IsMercenaryToMaxLimit ? SoldiersFullText
-            : Store.FightEphemeralDataCount >= Store.GetQueueLimit().Quantity ? FullText : null;
+        int? refusal = Store.FightEphemeralDataCount >= Store.GetQueueLimit().Quantity ? FullText
+            : !CanJoin(unit) ? BattleQueueVo.NotOnCallText
+            : !unit.isHero && Store.IsMercenaryToMaxLimit ? SoldiersFullText : null;
         if (refusal != null) this.CreateTipsText(refusal.Value);
         else SetUpBattleState(unit, card.Node.WorldPosition);
     }
