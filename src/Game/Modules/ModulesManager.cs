@@ -6,8 +6,9 @@ public partial class ModulesManager : Singleton<ModulesManager>
     // Some events are handled by several modules. These receive them before all others, in this order.
     private static readonly string[] First =
     [
-        "ArenaModule", "BagModule", "MainModule", "ScreenModule", "GuestModule", "PickCardModule", "SoulMasterModule", "WeaponSoulModule",
-        "AdventureModule", "BuildConfigModule", "AchieveModule", "TrialModule",
+        "ArenaModule", "BagModule", "ExtractModule", "MainModule", "MercenaryModule", "MailModule", "PersonalShowModule", "ScreenModule",
+        "FamilyModule", "ExpeditionModule", "HangUpModule", "WeatherModule", "StudyModule", "GuestModule", "PickCardModule",
+        "SoulMasterModule", "WeaponSoulModule", "AdventureModule", "BuildConfigModule", "AchieveModule", "TrialModule",
     ];
 
     /// <summary>By the names of their classes.</summary>
