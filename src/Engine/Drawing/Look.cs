@@ -19,6 +19,9 @@ public sealed class Look
     /// <summary>Rolls a picture within its frame; 1 is its whole width or height.</summary>
     public Vector2 Shift { get; set; }
 
+    /// <summary>How often a picture stands in its frame, across and up.</summary>
+    public Vector2 Repeat { get; set; } = Vector2.One;
+
     /// <summary>Keeps a named number for game code; it is not drawn.</summary>
     public void Set(string name, float value) => (_numbers ??= [])[name] = value;
 

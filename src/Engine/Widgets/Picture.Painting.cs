@@ -27,10 +27,10 @@ public partial class Picture
         if (FlipX || FlipY) painter.Within(Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, new Vector2(box.X, box.Y)));
         if (_choice.Exact) painter.Snap(new Vector2(box.Left, box.Top));
 
-        var shift = OwnLook?.Shift ?? Vector2.Zero;
+        var (shift, repeat) = (OwnLook?.Shift ?? Vector2.Zero, OwnLook?.Repeat ?? Vector2.One);
         if (Disc || (Fill == Fill.Round && amount < 1)) PaintRound(painter, cut, box, amount);
-        else if (Tiled || shift != Vector2.Zero)
-            PaintTiles(painter, cut, box, Tiled ? image.Size : new(box.Width, box.Height), shift, amount);
+        else if (Tiled || shift != Vector2.Zero || repeat != Vector2.One)
+            PaintTiles(painter, cut, box, (Tiled ? image.Size : new(box.Width, box.Height)) / repeat, shift, amount);
         else if (stretches) PaintStretched(painter, cut, Filled(box, amount), image);
         else painter.Patch(cut, box, Filled(box, amount));
     }

@@ -63,7 +63,12 @@ public class WidgetMotions : Component
         fade.SetChangeType(fade.indext < 0.5f ? ChangeType.Add : ChangeType.Reduice);
     }
 
-    protected override void OnMade() => (_start, _perch) = (m_flyer.Position, m_body.Position);
+    protected override void OnMade()
+    {
+        (_start, _perch) = (m_flyer.Position, m_body.Position);
+        m_far.Get<Drawn>()!.Look.Repeat = new Vector2(0.5f, 1);
+        m_far.Add<MyWHByScreen>();                      // so the hills stand there twice
+    }
 
     protected override void OnFrame()
     {
