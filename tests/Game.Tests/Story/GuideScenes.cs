@@ -94,6 +94,24 @@ public class GuideTopViewScene : TestScene
         Assert.Contains("done", _happened);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void WhatElseIsLiftedStandsWhereTheRowSays(int isOnStage, bool isShielded)
+    {
+        _view.Hide();
+        Content.Make("Button@01", UIManager.Instance.UIRoot)!.Name = "second";
+        _view = NewGuideTopView.CreateGuide(_target, new()
+        {
+            triggerType = "0", isEnforce = 1, is3DObject = isOnStage, finishInfo = $"{_target.Name},second",
+            cloneLocation = "0,0,0|100,50,0", cloneBoxCollider = "0,1",
+        }, () => { });
+        Play(0.1f);
+        var copy = _view.copies.Children[^1];
+        Assert.Equal((new Vector3(100, 50, 0), true), (copy.Position, copy.Below<Box>()[0].Enabled));
+        Assert.Equal(isShielded, ShieldRay.isShield);
+    }
+
     [Fact]
     public void TheMaskGoesWithItsTarget()
     {

@@ -70,9 +70,10 @@ public abstract partial class GuideOverlay
     private bool TryLift(string name)
     {
         if (GuideTargets.findGameObjectByUI(name, _step!) is not { Active: true } found) return false;
-        var copy = Lift(found);
-        copy.Below<Box>().ForEach(box => box.Enabled = false);
-        GuideTargets.setDepth<Area>(copy, m_objList.IndexOf(name), _step!, Node.Get<Panel>()?.Depth ?? 0);
+        var (copy, place) = (Lift(found), Array.IndexOf(_step!.finishInfo.Split(','), name));
+        copy.Below<Box>().ForEach(box => box.Enabled = _step.cloneBoxColls.ElementAtOrDefault(place));
+        if (_step.clonePos.ElementAtOrDefault(place) is var position && position != Vector3.Zero) copy.Position = position;
+        GuideTargets.setDepth<Area>(copy, place - 1, _step, Node.Get<Panel>()?.Depth ?? 0);
         return true;
     }
 }

@@ -141,6 +141,7 @@ public abstract partial class GuideOverlay : UIBaseView
         Open((UIBaseType)Math.Max(step.viewType, 0), step.isOnlyView == 1, step.isEnforce == 1, done);
         (_step, m_objList) = (step, [.. step.finishInfo.Split(',').Skip(1).Where(name => name != target?.Name)]);
         m_isBG = step.isBg == 1;
+        if (step.is3DObject == 1) ShieldRay.isShield = false;           // its target stands on the stage
         if (!m_isBG) m_Model.Name = "";
         if (step.diaLocationWidth > 0) m_descripTf.Wrap = step.diaLocationWidth;
         if (!m_IsLock && _screen == UIBaseType.ScreenModule) BecomeStrip();
