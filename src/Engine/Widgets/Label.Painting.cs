@@ -71,7 +71,9 @@ public partial class Label
     private void CutLetters(Painter painter, TextLayout layout, float density)
     {
         var sheets = painter.Sheets;
-        var rim = Outline == Outline.Outline ? MathF.Max(OutlineDistance.X, OutlineDistance.Y) * density : 0;
+        var isRimmed = Outline is Outline.Outline or Outline.Outline8;
+        var reach = Outline == Outline.Outline8 ? OutlineDistance.Length() : MathF.Max(OutlineDistance.X, OutlineDistance.Y);
+        var rim = isRimmed ? reach * density : 0;
         var wanted = (layout.Version, sheets.Generation, density, rim);
         if (_shownFor == wanted) return;
         if (_cutFor != wanted)
@@ -86,7 +88,7 @@ public partial class Label
                 var key = new GlyphKey(
                     letter.Glyph, letter.Size * density, MathF.Floor((x - MathF.Floor(x)) * 3) / 3, 0, letter.Marks.Italic);
                 _nextFaces.Add(sheets.CutOf(key, changes));
-                if (Outline == Outline.Outline) _nextRims.Add(sheets.CutOf(key with { Rim = rim }, changes));
+                if (isRimmed) _nextRims.Add(sheets.CutOf(key with { Rim = rim }, changes));
             }
         }
         var isSameText = (_shownFor.Layout, _shownFor.Generation, _shownFor.Rim > 0) == (layout.Version, sheets.Generation, rim > 0);

@@ -2,7 +2,8 @@ namespace Lantern.Engine;
 
 public enum Align { Left, Centre, Right }
 
-public enum Outline { None, Outline, Shadow }
+/// <summary>What lies behind the letters. The rim of Outline8 is fuller: it reaches as far as the distance is long.</summary>
+public enum Outline { None, Outline, Shadow, Outline8 }
 
 /// <summary>Where a label shows its English, small, along with its Chinese.</summary>
 public enum Both { No, Below, Beside }

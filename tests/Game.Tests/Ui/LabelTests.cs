@@ -18,6 +18,7 @@ public class LabelTests : GameTest
         Assert.Equal((30, Pivot.Right, new Color(1, 0, 0), new Color(0, 0, 1)), (label.Size, label.Pivot, label.Upper, label.Lower));
         Assert.Equal((Outline.Outline, Color.Black, new Vector2(1, 2)), (label.Outline, label.OutlineColor, label.OutlineDistance));
         Assert.Equal(Outline.None, Dressed("<outline=[000000][x=1]>Hi").Outline);
+        Assert.Equal(Outline.Outline8, Dressed("<outline8=[000000][x=1][y=2]>Hi").Outline);
     }
 
     [Theory]

@@ -26,8 +26,8 @@ public static class LabelFactory
         }
 
         if (values.TryGetValue("shadow", out var effect)) SetEffect(label, Outline.Shadow, effect);
-        else if (values.TryGetValue("outline", out effect) || values.TryGetValue("outline8", out effect))
-            SetEffect(label, Outline.Outline, effect);
+        else if (values.TryGetValue("outline", out effect)) SetEffect(label, Outline.Outline, effect);
+        else if (values.TryGetValue("outline8", out effect)) SetEffect(label, Outline.Outline8, effect);
 
         label.Text = Styled(content, [.. tags.Where(tag => tag.Key == "style").Select(tag => tag.Value)]);
     }
