@@ -12,6 +12,7 @@ public class mySetUISafeArea : Component
         if (top == topSafeSize && bottom == bottomSafeSize) return;
         (topSafeSize, bottomSafeSize) = (top, bottom);
         viewSize = new Vector2(Stage.Width, Stage.Height - top - bottom);
+        Log.Write(Log.Plain, $"topSafeSize={top} bottomSafeSize={bottom} viewSize={viewSize}");
         Node.Scale = new Vector3(viewSize.Y / Stage.Height, viewSize.Y / Stage.Height, 1);
         Node.Position = Node.Position with { Y = (bottom - top) / 2 };
     }
