@@ -30,6 +30,8 @@ public class WidgetFit : Component
         curtain.UpdatePanel();
     }
 
+    [Op] public void OnBlur() => BlurTextureMaker.Instance?.isRuntimeBlur = !BlurTextureMaker.Instance.isRuntimeBlur;
+
     [Op] public void OnMusic() => LocalDateManager.SetBool(LocalKey.Music, !LocalDateManager.GetBool(LocalKey.Music, true));
 
     [Op]
@@ -70,4 +72,6 @@ public class WidgetFit : Component
         m_speaker.Name = m_speaker.Node.Get<Speaker>()!.Volume > 0 ? "glyph_sound" : "glyph_mute";
         m_gift.Gray = FlagManager.Instance.IsGift;
     }
+
+    protected override void OnGone() => BlurTextureMaker.Instance?.isRuntimeBlur = false;
 }

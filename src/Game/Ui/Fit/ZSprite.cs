@@ -21,21 +21,10 @@ public class ZSprite : Component
     /// <summary>The corners as they are drawn, multiplied by <see cref="scaleSize"/>.</summary>
     public Vector3[] scaleVertices { get; private set; } = [];
 
-    private string Chosen => sprites.ElementAtOrDefault(haveSelectIndext) ?? "";
-
-    /// <summary>Shows the chosen picture as a square, two units wide, and names the node after it.</summary>
-    [Op]
-    public void Default()
-    {
-        (Node.Name, vertices) = (Chosen, Corners(Vector2.One));
-        UpdateUV();
-        UpdateMySize();
-    }
-
     [Op]
     public void CheckSprite()
     {
-        if (haveSelectIndext != previousSelectIndext) SetSprite(Chosen);
+        if (haveSelectIndext != previousSelectIndext) SetSprite(sprites.ElementAtOrDefault(haveSelectIndext) ?? "");
         previousSelectIndext = haveSelectIndext;
     }
 
@@ -54,15 +43,12 @@ public class ZSprite : Component
         UpdateSize();
     }
 
-    /// <summary>Shows the chosen picture within the present corners.</summary>
-    [Op]
-    public void UpdateUV() => Node.Need<Shape>().Image = spriteData = Content.Image(uiAtlas, Chosen) ?? spriteData;
-
     [Op]
     public void UpdateSize()
     {
         if (spriteData == null) return;
-        vertices = Corners(spriteData.Size / PixelsPerUnit / 2);
+        var half = spriteData.Size / PixelsPerUnit / 2;
+        vertices = [new(-half.X, half.Y, 0), new(half.X, half.Y, 0), new(half.X, -half.Y, 0), new(-half.X, -half.Y, 0)];
         UpdateMySize();
     }
 
@@ -75,9 +61,6 @@ public class ZSprite : Component
     }
 
     protected override void OnFirst() => CheckSprite();
-
-    private static Vector3[] Corners(Vector2 half) =>
-        [new(-half.X, half.Y, 0), new(half.X, half.Y, 0), new(half.X, -half.Y, 0), new(-half.X, -half.Y, 0)];
 
     private void UpdateMesh() => Node.Get<Shape>()?.Set(scaleVertices, uvs, [.. vertices.Select(_ => Color.White)]);
 }

@@ -5,6 +5,10 @@ public class BlurTextureMaker : Component
 {
     public static BlurTextureMaker? Instance;
 
+    /// <summary>Softens all that lies below it.</summary>
+    [Bound] public Node lens = null!;
+
+    public bool isRuntimeBlur;                      // blurs every frame, not just the next one that is asked for
     public float BlurSpreadSize = 3;                // design units that each iteration spreads
     public int BlurIterations = 3;
     public Image? renderBuffer;
@@ -21,6 +25,8 @@ public class BlurTextureMaker : Component
     }
 
     protected override void OnMade() => Instance = this;
+
+    protected override void OnFrame() => lens.Shown = isRuntimeBlur;
 
     protected override void OnGone()
     {
