@@ -14,6 +14,9 @@ public sealed unsafe partial class Window
     /// <summary>Opens as large as the player left it, at first as the desktop's scale asks. Otherwise it has the stage's size.</summary>
     public bool KeepsSize { get; init; }
 
+    /// <summary>By the scale of the desktop, which is 1 on a screen of 96 pixels an inch.</summary>
+    internal float UnitsPerInch => 96 * SDL_GetWindowDisplayScale(_window) * Stage.Width / (_view.Right - _view.Left);
+
     /// <summary>Where a window fits into a room: moved only if it must be, and made smaller only if it is larger than the room.</summary>
     internal static SDL_Rect Within(SDL_Rect room, SDL_Rect window)
     {

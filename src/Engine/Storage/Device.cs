@@ -52,6 +52,9 @@ public static partial class Device
 
     public static void Vibrate(int milliseconds) { }
 
+    /// <summary>How many design units an inch of the screen holds; 0 without a window.</summary>
+    public static float UnitsPerInch => Stage.Current.Shown?.UnitsPerInch ?? 0;
+
     /// <summary>Whether the window fills the screen. The choice holds for the next start, too.</summary>
     public static bool FullScreen
     {

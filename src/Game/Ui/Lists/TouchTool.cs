@@ -9,6 +9,7 @@ public class TouchTool : Component
     [Bound] public Camera? mCamera;
     [Bound] public Node? mTarget;
 
+    public float dpi = 442.898f;                    // the density of the screen for which the next one is given
     public float checkDis = 3;                      // a release is a fling if the last frame moved the pointer more than this
     public float mMinX, mMaxX, mMinY, mMaxY;
     public float mDragSpeed = 20, mSlideSpeed = 2;  // share of the remaining way per second
@@ -23,7 +24,11 @@ public class TouchTool : Component
 
     private Node Target => mTarget ?? Node;
 
-    protected override void OnFirst() => targetEndPos = Target.Position;
+    protected override void OnFirst()
+    {
+        if (Device.UnitsPerInch > 0) checkDis *= Device.UnitsPerInch / dpi;
+        targetEndPos = Target.Position;
+    }
 
     protected override void OnFrame()
     {
