@@ -63,7 +63,8 @@ public class ExtractPanel : UIBaseView
 
     private static void CreateRewerds(ExtractInfo drawn)
     {
-        drawn.configIDs.ForEach(Till.Analytics.GetItemById);
+        Till.Analytics.SetGetItemList(drawn.configIDs, DataEyeReasonType.十连抽抽奖);
+        Till.Analytics.GetItem();
         if (drawn.configIDs is not [var only])
         {
             DestroyObj();
