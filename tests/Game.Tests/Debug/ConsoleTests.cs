@@ -129,10 +129,11 @@ public class ConsoleTests : PlayThrough
         Play(0.5f);
         Assert.Equal((develop, develop), (Visible("inputGM"), Visible("btnSelf")));
 
-        foreach (var command in new[] { "goods", "lvl 20", "zg 1 x", "setMaxLevelID 2 2002" }) ConsoleDebug.SendGMCmd(command);
+        foreach (var command in new[] { "goods", "lvl 20", "zg 1 x", "setMaxLevelID 2 2002", "bdchange 1 0 2" }) ConsoleDebug.SendGMCmd(command);
         Play(20);
         Assert.Equal(develop ? (20, 2001) : (1, 0), (RoleManager.Instance.GetLevel(), LevelSelectModelVo.Instance.maxNormalLevelId));
         Assert.Equal(develop, RoleManager.Instance.GetGold() > 1000000);
+        Assert.Equal(develop ? [1, 0, 2, 0, 0, 0] : null, ThinkingDataManager.bdchangestatus);
 
         Log.Write(Log.Error, "App: System.Exception: Boom\n   at Nowhere()");
         Play(0.5f);

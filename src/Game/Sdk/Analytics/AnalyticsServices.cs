@@ -10,7 +10,7 @@ public static class AnalyticsServices
 
     public static void Call(GameData.SDKType service, string method, params object[] arguments)
     {
-        MyDebug.Log($"{service}.{method}");
+        if (MyDebug.Enabled) MyDebug.Log($"{service}.{method} {string.Join(' ', arguments)}");
         Reported.Tell(new AnalyticsCall(service, method, arguments));
     }
 }

@@ -20,6 +20,7 @@ public sealed class Shell : Feature
             case ["RobotTest"]: Equip(request.Player); break;
             case ["notice", .. var words]: Realm.Feature<Notices>().Announce(string.Join(' ', words)); break;
             case ["letter", var row, .. var words]: Write(request.Player, Number(row), words); break;
+            case ["bdchange", .. var states]: TellStates(request.Player, Array.ConvertAll(states, Number)); break;
             case ["unsay", var role]: Realm.Feature<Chat>().TakeBack(Number(role)); break;
             default: throw new Refusal("unknown shell command");
         }
@@ -32,6 +33,16 @@ public sealed class Shell : Feature
     {
         Refusal.Unless(Tables.Row("mails", row) != null, $"there is no letter {row}");
         Realm.Feature<Mail>().Send(player.Id, row, null, Array.ConvertAll(words, word => word.Replace(':', '#')));
+    }
+
+    /// <summary>
+    /// Gives the client's analytics up to six states for the report of the next battle; without any, they report the player's properties.
+    /// </summary>
+    private static void TellStates(Player player, int[] states)
+    {
+        const int First = 11, ForTheNextBattle = 0, ReportNow = 1;
+        player.Send("SC_DBChange", states.Index().ToDictionary(state => state.Index + First, state => state.Item),
+            states.Length > 0 ? ForTheNextBattle : ReportNow);
     }
 
     private void Give(Player player, int itemId, int count)
