@@ -95,7 +95,7 @@ internal sealed class Opening : IDisposable
                 () => server.Accounts()?.ConvertAll(account => new HomeAccount(account.Name, account.Role)));
         app.isPublish = !_options.Develop;
         app.isArea = !_options.Develop;
-        app.isDebugModle = _options.Develop;
+        app.isDebugModle = app.isDateEye = _options.Develop;     // what the analytics report goes to the debug log
         app.isPartUpdate = _options.Updates != null;
         app.mWebRootPath = _options.Updates ?? "";
         if (_options.Develop) UIManager.Instance.FollowSavedTemplates();
