@@ -142,6 +142,10 @@ public partial class FamilyVo
     public void ReSolveGuildWarAllItemListType2(Reply reply) =>
         File(GuildWarAllItemType.Invite, reply.Table(1).Rows.ConvertAll(GuildWarAllItem.ResolveInvite));
 
+    /// <summary>Reads who has fought, and how often. No answer brings this list, only the bench.</summary>
+    public void ReSolveGuildWarAllItemListType3(string list) =>
+        File(GuildWarAllItemType.Participate, ReplyTable.Read(list).Rows.ConvertAll(GuildWarAllItem.ResolveParticipate));
+
     public void RemoveGuildWarAllItemList(int key, GuildWarAllItemType type) => GuildWarAllItemList.GetValueOrDefault(type)?.Remove(key);
 
     public void RemoveApplyList(int index) => m_familyInfo.ApplyList.Remove(index);

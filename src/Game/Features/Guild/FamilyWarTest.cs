@@ -6,6 +6,7 @@ public class FamilyWarTest : GuildPopup
     public const string Template = "FamilyWarTest@01";
 
     private const int Somebody = 135523;
+    private const string Fighters = "{{sId=1,rank=1,name=Lian,win=12,participate=15},{sId=2,rank=2,name=Mo,win=3,participate=8}}";
 
     private static readonly (string Request, object? Value)[] Requests =
     [
@@ -29,6 +30,14 @@ public class FamilyWarTest : GuildPopup
     {
         var (request, value) = Requests[button.Place];
         GuildScreens.Raise(request, value);
+    }
+
+    /// <summary>Shows the list of those who have fought, with made-up people.</summary>
+    [Op]
+    public void OnFighters()
+    {
+        Store.ReSolveGuildWarAllItemListType3(Fighters);
+        GuildScreens.Open<FamilyWarAllPage>(GuildWarAllItemType.Participate);
     }
 
     protected override void OnInit()

@@ -6,8 +6,8 @@ namespace Lantern.Game.Features.Guild;
 /// </summary>
 public enum GuildWarListType { Captain, Center, Forward }
 
-/// <summary>The lists beside a war team: members who can be invited, and invitations received.</summary>
-public enum GuildWarAllItemType { OnLine, Invite }
+/// <summary>The lists beside a war team: members who can be invited, invitations received, and who has fought how often.</summary>
+public enum GuildWarAllItemType { OnLine, Invite, Participate }
 
 /// <summary>A taken seat of the player's war team.</summary>
 public class GuildWarListInfo : ReplyTable
@@ -28,7 +28,7 @@ public class GuildWarListInfo : ReplyTable
     public static string SeatName(int position) => typeof(GuildWarListInfo).GetText(SeatTexts - position);
 }
 
-/// <summary>A member who can be invited into the player's war team, or an invitation into another team.</summary>
+/// <summary>A member who can be invited into the player's war team, an invitation into another team, or somebody who has fought.</summary>
 public class GuildWarAllItem : ReplyTable
 {
     private const int InviteText = 610114, JoinText = 610116, TeamsInKey = 10;
@@ -38,6 +38,11 @@ public class GuildWarAllItem : ReplyTable
     public string name => Contenders.Name(this["name"]);
     public int level => Int("levelObg");
     public int teamID => Int("teamID");
+
+    /// <summary>Of somebody who has fought: the place, and the fights won and fought.</summary>
+    public int Rank => Int("rank");
+    public int win => Int("win");
+    public int participate => Int("participate");
 
     /// <summary>The rank of a member's post, or the seat that is offered.</summary>
     public int position => Int("position");
@@ -52,6 +57,9 @@ public class GuildWarAllItem : ReplyTable
     public static GuildWarAllItem ResolveOnLine(ReplyTable dic) => new() { Content = dic.Content };
 
     public static GuildWarAllItem ResolveInvite(ReplyTable dic) => new() { Content = dic.Content, type = GuildWarAllItemType.Invite };
+
+    public static GuildWarAllItem ResolveParticipate(ReplyTable dic) =>
+        new() { Content = dic.Content, type = GuildWarAllItemType.Participate };
 
     public static int KeyOf(int teamID, int position) => position + teamID * TeamsInKey;
 }

@@ -1,13 +1,14 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The members who can be invited to a seat, or the invitations received.</summary>
+/// <summary>The members who can be invited to a seat, the invitations received, or who has fought.</summary>
 public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
 {
-    private const int InviteText = 610123, InvitationsText = 610105;
+    /// <summary>In the order of <see cref="GuildWarAllItemType"/>.</summary>
+    private static readonly int[] Titles = [610123, 610105, 610129];
 
     [Bound] public LoopPool m_loopPool = null!;
     [Bound] public Label m_Title = null!, m_nobody = null!;
-    [Bound] public Node btnAll = null!;
+    [Bound] public Node btnAll = null!, btnTips = null!, btnRefresh = null!;
 
     private List<GuildWarAllItem> m_infoList = [];
 
@@ -25,8 +26,9 @@ public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
 
     protected override void OnInit()
     {
-        var isInvited = Type == GuildWarAllItemType.Invite;
-        (m_Title.Text, btnAll.Shown) = (this.GetText(isInvited ? InvitationsText : InviteText), !isInvited);
+        m_Title.Text = this.GetText(Titles[(int)Type]);
+        btnAll.Shown = Type == GuildWarAllItemType.OnLine;
+        btnTips.Shown = btnRefresh.Shown = Type != GuildWarAllItemType.Participate;
         Listen(GuildEvents.FamilyWarAllPage2, type =>
         {
             if (type is GuildWarAllItemType changed && changed == Type) Draw();
@@ -38,8 +40,12 @@ public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
     {
         m_loopPool.Show(m_infoList = Store.GetGuildWarAllItem(Type));
         m_nobody.Node.Shown = m_infoList.Count == 0;
-        m_nobody.Text = Type == GuildWarAllItemType.Invite ? DisplayLanguage.Pick("现在没有人请你。", "No invitations right now.")
-            : DisplayLanguage.Pick("没有别人能请了。", "Nobody else can be invited.");
+        m_nobody.Text = Type switch
+        {
+            GuildWarAllItemType.Invite => DisplayLanguage.Pick("现在没有人请你。", "No invitations right now."),
+            GuildWarAllItemType.OnLine => DisplayLanguage.Pick("没有别人能请了。", "Nobody else can be invited."),
+            _ => DisplayLanguage.Pick("还没有人上过场。", "Nobody has fought yet."),
+        };
     }
 }
 
