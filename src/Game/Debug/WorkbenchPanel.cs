@@ -41,7 +41,7 @@ public class WorkbenchPanel : UIBaseView
         new("远征的请求", "Expedition requests", () => UIManager.Instance.OpenPanel(ExpeditionTest.Template)),
         new("戏班的名字", "Guild name", () => GuildScreens.Open<FamilyCreateFrame>()),
         new("等对台", "Waiting for war", () => GuildScreens.Open<FamilyWarWaitingPage>()),
-        new("能去的位子", "Posts to move to", FamilyBuyPanel.ShowMoves),
+        new("能去的位子", "Posts to move to", () => FamilyBuyPanel.ShowMoves(RoleManager.Instance.GetMyId32())),
         new("开篇的画册", "Opening book", OpenRegisterBook),
         new("拿走的奖励", "Goods taken away", ShowLosses),
         new("离开关卡", "Leave the level", () => (UIManager.Instance.GetView(UIBaseType.MainView) as MainViewButton)?.OnBack()),

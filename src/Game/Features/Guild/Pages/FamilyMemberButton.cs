@@ -16,6 +16,7 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
         CreateItem(GuildMemberType.KICKOUT, isBelow);
         CreateItem(GuildMemberType.SUBORDINATE, isOther && isBelow && Store.getAuthority.recruit == 1);
         if (Store.m_familyInfo.post == 1) CreateItem(GuildMemberType.HandOver, isOther);
+        else if (!AppConfig.Instance.isPublish) CreateItem(GuildMemberType.Jump, isOther);
         m_UIGrid.LayOut();
 
         void CreateItem(GuildMemberType type, bool isAllowed) =>

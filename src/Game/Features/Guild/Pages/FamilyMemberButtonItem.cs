@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>What can be done with a member, and from <see cref="PlayerInfo"/> on with a post.</summary>
 public enum GuildMemberType
 {
-    FRIEND, CHAT, KICKOUT, SUBORDINATE = 4, PlayerInfo = 6, Subordinate, KICKOUT2, Recruit = 10, Jump2, HandOver,
+    FRIEND, CHAT, KICKOUT, SUBORDINATE = 4, Jump, PlayerInfo, Subordinate, KICKOUT2, Recruit = 10, Jump2, HandOver,
 
     /// <summary>The player may not do it.</summary>
     Unable = 999,
@@ -19,9 +19,9 @@ public class FamilyMemberButtonItem : UIBasePanel
     private static readonly Dictionary<GuildMemberType, int> LanguageIndex = new()
     {
         [GuildMemberType.FRIEND] = 9049, [GuildMemberType.CHAT] = 9970, [GuildMemberType.KICKOUT] = 9971,
-        [GuildMemberType.SUBORDINATE] = 610080, [GuildMemberType.PlayerInfo] = 9066, [GuildMemberType.Subordinate] = 9067,
-        [GuildMemberType.KICKOUT2] = 9068, [GuildMemberType.Recruit] = 9996, [GuildMemberType.Jump2] = 9974,
-        [GuildMemberType.HandOver] = 610203,
+        [GuildMemberType.SUBORDINATE] = 610080, [GuildMemberType.Jump] = 9974, [GuildMemberType.PlayerInfo] = 9066,
+        [GuildMemberType.Subordinate] = 9067, [GuildMemberType.KICKOUT2] = 9068, [GuildMemberType.Recruit] = 9996,
+        [GuildMemberType.Jump2] = 9974, [GuildMemberType.HandOver] = 610203,
     };
 
     [Bound] public Label m_Title = null!;
@@ -62,6 +62,7 @@ public class FamilyMemberButtonItem : UIBasePanel
                     this.GetText(HandOverText, 0, heir.Name));
                 break;
             case GuildMemberType.SUBORDINATE: GuildScreens.Open<FamilySubordinatePage>(m_GuildMemberInfo); break;
+            case GuildMemberType.Jump: FamilyBuyPanel.ShowMoves(m_GuildMemberInfo.Id); break;
             case GuildMemberType.PlayerInfo: GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, m_GuildRelation.id); break;
             case GuildMemberType.Subordinate: GuildScreens.Raise(GuildEvents.CS_Request_Relation, m_GuildRelation.positionID); break;
             case GuildMemberType.KICKOUT2: GuildScreens.Open<FamilyKickOutPage>(m_GuildRelation); break;

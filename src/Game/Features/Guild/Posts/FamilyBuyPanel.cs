@@ -14,12 +14,12 @@ public class FamilyBuyPanel() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
     /// <summary>The rank of each tab.</summary>
     private GuildBuyType[] typelist = [];
 
-    /// <summary>Opens the panel with the posts to which the player could move, instead of those that can be bought.</summary>
-    public static void ShowMoves()
+    /// <summary>Opens the panel with the posts to which a member could move, instead of those that can be bought.</summary>
+    public static void ShowMoves(int member)
     {
         Store.isbuy = false;
         GuildScreens.Open<FamilyBuyPanel>();
-        GuildScreens.Raise(GuildEvents.CS_Request_TeamPositionList, RoleManager.Instance.GetMyId32());
+        GuildScreens.Raise(GuildEvents.CS_Request_TeamPositionList, member);
     }
 
     /// <summary>The rank that is shown.</summary>
