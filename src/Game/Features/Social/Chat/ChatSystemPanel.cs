@@ -1,12 +1,15 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>The chat window: a tab for the world, the guild, private talks and the companion, with one line to type in.</summary>
+/// <summary>
+/// The chat window: a tab for the world, the guild, private talks and the companion, with one line to type in. Developers have one more,
+/// the system's: it lists nothing, and hears only their commands.
+/// </summary>
 public class ChatSystemPanel : UIBaseView
 {
     private const int ChatTexts = 250003, NoGuildText = 610085;
     private const float DoubledWithin = 1;
 
-    [Bound] public Toggle tabWorld = null!, tabGuild = null!, tabPrivate = null!, tabDaze = null!;
+    [Bound] public Toggle tabWorld = null!, tabGuild = null!, tabPrivate = null!, tabSystem = null!, tabDaze = null!;
     [Bound] public TextInput Input = null!;
     [Bound] public Label m_send = null!;
     [Bound] public Node RedDot = null!, typing = null!, DazeToggleLock = null!, m_SendLabelLock = null!;
@@ -48,6 +51,7 @@ public class ChatSystemPanel : UIBaseView
         {
             ChatType.Guild => tabGuild,
             ChatType.PrivateChat => tabPrivate,
+            ChatType.System => tabSystem,
             ChatType.Daze => tabDaze,
             _ => tabWorld,
         };
@@ -87,7 +91,7 @@ public class ChatSystemPanel : UIBaseView
         if (!AppConfig.Instance.isPublish && text.StartsWith('#')) ConsoleDebug.SendGMCmd(text[1..]);
         else if (m_ChatType == ChatType.PrivateChat && Store.ObjectId == ChatSystemVo.Nobody) this.CreateTipsText(ChatTexts, 2);
         else if (m_ChatType == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
-        else if (m_ChatType != ChatType.World || !this.IsCoolDowm())
+        else if (m_ChatType != ChatType.System && (m_ChatType != ChatType.World || !this.IsCoolDowm()))
         {
             // If Return is pressed twice before the line has come back, it is still said once.
             if ((_sent, _sentTo) == (Input.Text, _writingTo) && Now.Real < _sentAt + DoubledWithin) return;
