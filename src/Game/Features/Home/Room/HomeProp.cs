@@ -104,7 +104,11 @@ public class HomeProp : HomePiece
             AppConfig.Instance.tips?.Get<TipsTeacher>()?.verdict.Text =
                 DisplayLanguage.Pick($"{Vocabulary.MeaningOf(word)}：念对了，它就有颜色", "Read its name to colour it in");
         }
-        else DispatchMethod.dispatchEvent(HomeEvents.CC_Get_Indoor_GameObject, Node);
+        else
+        {
+            MyDebug.Log("点击" + Node.Name);
+            DispatchMethod.dispatchEvent(HomeEvents.CC_Get_Indoor_GameObject, Node);
+        }
     }
 
     protected override void OnMade()
