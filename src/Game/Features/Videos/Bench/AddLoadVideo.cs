@@ -12,16 +12,17 @@ public class AddLoadVideo : UIBaseView
     [Bound] public Node m_fields = null!, m_field = null!;
 
     // The values of the requests; the fields of the page are made from them.
-    public int ID = 100, what, index = 5, nameId, EndIndex, flag = -1;
+    public int ID = 100, what, index = 5, nameId, EndIndex, flag = -1, delay, size = 10086, lenght = 10010;
+    public bool abc = true;
     public string content = Words, url = AppraiseInfo.NoLink;
 
     // Those of the deletion, the likes and the dislikes.
     public int idx = 1, EndIndex2;
     public string content2 = Words, url2 = AppraiseInfo.NoLink;
 
-    [Op] public void Shared() => RoleManager.Request(VideosEvents.CS_LoadPVEOpinion, ID, what, true, index);
-    [Op] public void Own() => RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, ID, what, true, index);
-    [Op] public void Add() => RoleManager.Request(VideosEvents.CS_AddOpinion, ID, content, EndIndex, flag, url, 0, 0, 0);
+    [Op] public void Shared() => RoleManager.Request(VideosEvents.CS_LoadPVEOpinion, ID, what, abc, index);
+    [Op] public void Own() => RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, ID, what, abc, index);
+    [Op] public void Add() => RoleManager.Request(VideosEvents.CS_AddOpinion, ID, content, EndIndex, flag, url, delay, size, lenght);
     [Op] public void Delete() => RoleManager.Request(VideosEvents.CS_AddOpinion, ID, content2, EndIndex2, idx, url2, 1);
     [Op] public void Praise(int kind) => RoleManager.Request(VideosEvents.CS_Praise, ID, idx, kind);
     [Op] public void Undo(int kind) => RoleManager.Request(VideosEvents.CS_UndoPraise, ID, idx, kind);
@@ -44,7 +45,7 @@ public class AddLoadVideo : UIBaseView
     {
         foreach (var field in GetType().GetFields(BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public))
         {
-            if (field.GetValue(this) is not (int or string) || field.IsInitOnly) continue;
+            if (field.GetValue(this) is not (int or bool or string) || field.IsInitOnly) continue;
             var line = m_field.Copy(m_fields);
             line.Shown = true;
             line.Below<Label>()[0].Text = field.Name;
@@ -53,6 +54,7 @@ public class AddLoadVideo : UIBaseView
             typed.Changed.Add(_ =>
             {
                 if (field.FieldType == typeof(string)) field.SetValue(this, typed.Text);
+                else if (field.FieldType == typeof(bool)) field.SetValue(this, bool.TryParse(typed.Text, out var isSet) && isSet);
                 else if (int.TryParse(typed.Text, out var number)) field.SetValue(this, number);
             });
         }
