@@ -11,8 +11,8 @@ public class WDebug : Component
     private const int LastTestServer = 20000, SecondsToSound = 3, FilesOfAStart = 3;
     private const long MostBytes = 20 << 20;
 
-    // Requests of the login carry passwords and tokens.
-    private const string LoginFamily = "CD_", Hidden = "***";
+    // Requests and answers of the login carry passwords and tokens.
+    private const string LoginFamily = "CD_", LoginAnswers = "DC_", Hidden = "***";
     private const string FrameMark = "\n   at ";
 
     private static readonly Lock Turn = new();
@@ -44,11 +44,13 @@ public class WDebug : Component
 
     public static void SendMessage(SentRequest request)
     {
-        if (Folder == null) return;
-        var (name, body) = request;
-        var isSecret = name.StartsWith(LoginFamily, StringComparison.Ordinal);
-        var values = string.Concat(body.Select(value => $"{(isSecret ? Hidden : value)}\n"));
-        SaveLog($"发送指令 eventName:{name} eventID:{EventUtil.GetInstance().GetEventId(name)}\n{values}");
+        if (Folder != null) SaveLog("发送指令 " + Describe(request.Name, request.Values));
+    }
+
+    /// <summary>The same for a message that has come. Only a developer's log has room for these.</summary>
+    public static void ReceiveMessage(string name, IReadOnlyList<object> body)
+    {
+        if (Folder != null && MyDebug.Enabled) SaveLog("接收指令 " + Describe(name, body));
     }
 
     /// <summary>The report of an exception that ends the program.</summary>
@@ -92,6 +94,13 @@ public class WDebug : Component
     {
         NoteWhatRuns();
         Later(NoteWhatRuns, SecondsToSound);
+    }
+
+    private static string Describe(string name, IReadOnlyList<object> body)
+    {
+        var isSecret = name.StartsWith(LoginFamily, StringComparison.Ordinal) || name.StartsWith(LoginAnswers, StringComparison.Ordinal);
+        var values = string.Concat(body.Select(value => $"{(isSecret ? Hidden : value)}\n"));
+        return $"eventName:{name} eventID:{EventUtil.GetInstance().GetEventId(name)}\n{values}";
     }
 
     private static void NoteWhatRuns() => Write(LogType.Log, _running = Device.Description);

@@ -154,6 +154,7 @@ public partial class SocketMsgList : Component
         MyDebug.Log("接收网络消息：" + name);
         mRPCMsg.readMsg();
         if (name == null) return;
+        WDebug.ReceiveMessage(name, mRPCMsg.paramValue);
         Received.Tell(name);
         GameConfigSpace.Static_clearView(name);
         try
