@@ -18,7 +18,12 @@ public class HangUpTest : Component
     public int curSystemGuideId系统新手ID = 3, 是否存服务器;
     public double curGuideId新手ID = 3000;
     public int 攻击移动;
+    public float 背景时间 = 20;
     public bool fever状态;
+
+    /// <summary>While it is set, an attached debugger stops at every number that floats over a fight.</summary>
+    public bool 进入断点;
+
     public VictoryType type = VictoryType.C位出道;
     public int 是否成功 = 1;
     public List<int> 修改探索列表参数 = [], 探索装备解锁升级参数 = [], 开启探索参数 = [];
@@ -52,7 +57,11 @@ public class HangUpTest : Component
         ["重置客户端指引"] = () => GuideVo.Instance(0).SaveGuideData(curSystemGuideId系统新手ID, curGuideId新手ID),
         ["进入fever音效"] = () => DispatchMethod.dispatchEvent(RhythmEvents.ENTER_FEVER_ACTION_SOUND),
         ["离开fever音效"] = () => DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND),
-        ["播放反馈音"] = () => GameMusicSpace.Static_PlayActionSound(攻击移动, fever状态),
+        ["播放反馈音"] = () =>
+        {
+            MyDebug.Log($"背景音播放时间{背景时间}");
+            GameMusicSpace.Static_PlayActionSound(攻击移动, fever状态);
+        },
         ["播放视频"] = () => ResourcesManager.Load(TurninnVideo.Template)?.Put(UIManager.Instance.UIRoot),
         ["退出游戏"] = () => Tips.CreateTipsBox(Device.Quit, DisplayLanguage.Pick("退出游戏？", "Quit the game?")),
         ["偏移"] = () => DispatchMethod.dispatchEvent(StoryEvents.SetScroolBar, 偏移量),
@@ -100,9 +109,16 @@ public class HangUpTest : Component
         {
             foreach (var item in HangUpModeleVo.Instance.ExploretItemUUID.Values)
                 Log.Write(Log.Plain,
-                    $" [UUID = {item.UUID}],[goodsID = {item.Goods.goodsID}],[goodsNum = {item.goodsNum}],[name = {item.name}]");
+                    $" [UUID = {item.UUID}],[goodsID = {item.Goods.goodsID}],[goodsNum = {item.goodsNum}],[name = {item.name}],"
+                    + $"[icon = {item.Goods.m_ItemDBNode?.iconID}],[description = {item.description}]");
         },
     };
+
+    /// <summary>The place for a breakpoint that every floating number passes.</summary>
+    public static void Static_是否进入断点()
+    {
+        if (Instance is { 进入断点: true } && System.Diagnostics.Debugger.IsAttached) System.Diagnostics.Debugger.Break();
+    }
 
     /// <summary>Obeys the words behind "test".</summary>
     /// <exception cref="FormatException">There is no such switch or parameter, or the value does not fit.</exception>

@@ -51,6 +51,7 @@ public class PlayTips : UIBasePanel
     /// <param name="aside">The place of the number that has grown into this one, so that it doesn't hop.</param>
     public void SetValue(PlayTipsInfo info, Vector2? aside = null)
     {
+        HangUpTest.Static_是否进入断点();
         m_Info = info;
         Node.Shown = true;
         m_place.Aside = aside;
