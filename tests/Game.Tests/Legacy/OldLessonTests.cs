@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Lantern.Game.Legacy.Drum;
 
 namespace Lantern.Game.Tests;
@@ -29,6 +30,43 @@ public class OldLessonTests : GameTest
         Assert.Equal(6, keyboard.Keys.Count());
         Play(2);
         Assert.True(keyboard.Keys.Count() > 6);
+    }
+
+    /// <summary>A command is tapped to its end. Without a length, any one of the drums will do.</summary>
+    [Theory]
+    [InlineData("2", DrumKeys.Tiko, null)]
+    [InlineData("2", DrumKeys.Zum, false)]
+    [InlineData("", DrumKeys.Zum, true)]
+    [InlineData("", DrumKeys.Defend, false)]
+    public void ALessonAsksForACommandOrForAnyDrum(string length, string tapped, bool? isRight)
+    {
+        var asked = new GUIMainUIVo(new("step", new XElement("keys", "TZ"), new XElement("keysLengLimit", length))).GetCommand();
+        bool? judged = null;
+        DispatchMethod.registerEvent(asked.mComand, _ => judged = asked.right);
+        var taps = new LessonTaps();
+        taps.Ask(asked);
+        taps.Take(tapped);
+        Assert.Equal(isRight, judged);
+    }
+
+    /// <summary>Besides a tap on the drums, a step may wait for a key, or for a tap on something in the scene.</summary>
+    [Fact]
+    public void AKeyOrSomethingInTheSceneEndsAStep()
+    {
+        UIManager.MakeRoot();
+        Stage.Open(DrumBox.Lesson);
+        Play(0.1f);
+        var (steps, view) = (0, new GUIMainUIView());
+        DispatchMethod.registerEvent(DrumEvents.GUI_NEXT_STEP, _ => steps++);
+        view.update(new GUIMainUIVo(new("step", new XElement("nextStep", "rightMove"), new XElement("tipClickTarget", "GUIElves"))));
+        Stage.Press("Left");
+        Play(0.1f);
+        Assert.Equal(0, steps);
+        Stage.Press("Right");
+        Play(0.1f);
+        Assert.Equal((1, "GUIElves"), (steps, Pointer.Selected?.Name));
+        MyEventListener.Get(Pointer.Selected!).onClickBackGUI!(Pointer.Selected!);
+        Assert.Equal(2, steps);
     }
 
     /// <summary>The foe comes near while the army is drummed up to him.</summary>

@@ -24,8 +24,10 @@ public class GUIMainUIView : ViewBase<GUIMainUIVo?>
     {
         base.update(step);
         hide();
+        _elementVo.nextStep = step?.nextStep ?? "";
         if (step == null) return;
         show(step.bg);
+        show(step.tipClickTarget);
         show(step.view);
         Say(step.waringTipView, step.waringTip);
         if (step.tipViewPosTarget != "" && _elementVo.mGetTarget(step.tipView) is { } bubble)
@@ -36,11 +38,8 @@ public class GUIMainUIView : ViewBase<GUIMainUIVo?>
         }
         Say(step.tipView, step.tip);
         _btns.AddRange(step.clickTarget.Select(name => new GUIButtonVo(Node.Named(name)!, mView!)));
-        foreach (var button in _btns)
-        {
-            var taps = MyEventListener.Get(button.mgb);
-            (taps.onClickPreGUI, taps.onClickBackGUI) = (preClick, backClick);
-        }
+        _btns.ForEach(button => Hook(button.mgb));
+        if (step.tipClickTarget != "") Hook(Pointer.Selected = Node.Named(step.tipClickTarget)!);
         if (_btns.Count == 0) return;
         changeParent(true);
         var arrow = show(Arrow)!;
@@ -81,6 +80,12 @@ public class GUIMainUIView : ViewBase<GUIMainUIVo?>
         GameData.dispose(mView);
     }
 
+    private static void Hook(Node target)
+    {
+        var taps = MyEventListener.Get(target);
+        (taps.onClickPreGUI, taps.onClickBackGUI) = (preClick, backClick);
+    }
+
     private static void preClick(Node _) => DispatchMethod.dispatchEvent(DrumEvents.GUI_CURRENT_STEP_OVER);
 
     private static void backClick(Node target)
@@ -95,7 +100,13 @@ public class GUIMainUIView : ViewBase<GUIMainUIVo?>
 /// <summary>The elements of a lesson's page, by their names.</summary>
 public class GUIMainUIElementVo : Component
 {
+    private static readonly Dictionary<string, string> KeyOf =
+        new() { ["back"] = "Backspace", ["leftMove"] = "Left", ["rightMove"] = "Right", ["query"] = "Q" };
+
     [Bound] public List<Node> lists = [];
+
+    /// <summary>The key that ends the step, if one does.</summary>
+    public string nextStep = "";
 
     public Node? mGetTarget(string name) => lists.Find(element => element.Name == name);
     public void hide() => lists.ForEach(element => element.Shown = false);
@@ -108,6 +119,13 @@ public class GUIMainUIElementVo : Component
     }
 
     [Op] public void Skip() => DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_SKIP);
+
+    protected override void OnFrame()
+    {
+        if (!KeyOf.TryGetValue(nextStep, out var key) || !Keys.Down(key)) return;
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_CURRENT_STEP_OVER);
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
+    }
 }
 
 /// <summary>

@@ -30,8 +30,17 @@ public class GUIMainUIVo(XElement row)
     public string arrowOffset => this[nameof(arrowOffset)];
     public string arrowRotation => this[nameof(arrowRotation)] is { Length: > 0 } angles ? angles : "0|0|0";
 
-    /// <summary>The drums to tap, a letter for each: Tiko, Zum, Guard, Bon. Several go with the beat.</summary>
+    /// <summary>Something in the scene that is chosen for the keyboard, and may be tapped to go on. It stays where it is.</summary>
+    public string tipClickTarget => this[nameof(tipClickTarget)];
+
+    /// <summary>A key that ends the step: back, leftMove, rightMove or query.</summary>
+    public string nextStep => this[nameof(nextStep)];
+
+    /// <summary>The drums to tap, a letter for each: Tiko, Zum, Guard, Bon.</summary>
     public string keys => this[nameof(keys)];
+
+    /// <summary>Given for a command: its drums are tapped one after the other, with the beat. Otherwise any one of them will do.</summary>
+    public string keysLengLimit => this[nameof(keysLengLimit)];
 
     /// <summary>The event that each right tap raises.</summary>
     public string[] keysCommand => [.. keys.Select(drum => Drums[drum].Heard)];
@@ -90,7 +99,7 @@ public class GUIMainUIVo(XElement row)
         var command = new PianoDynamicComandVo
         {
             mComand = string.Concat(keys.Select(drum => DrumKeys.Tap(Drums[drum].Key) + "-")),
-            mKeysCommand = keysCommand,
+            mKeysCommand = keysCommand, mLengLimit = keysLengLimit,
         };
         if (minTime != "") command.mMinTime = Numbers(minTime);
         if (maxTime != "") command.mMaxTime = Numbers(maxTime);

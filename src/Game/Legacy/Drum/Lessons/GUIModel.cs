@@ -84,6 +84,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         }
         DispatchMethod.registerEvent(DrumEvents.GUI_NEXT_STEP, nextStep);
         DispatchMethod.registerEvent(DrumEvents.GUI_CURRENT_STEP_OVER, stepOver);
+        MyDebug.Log($"GUI Step:{currentItemsID}/{currentItemID}");
         data = XmlSplitModule.instance.getMainUIVo(currentItemsID, currentItemID++);
         _view.update(data);
         PlayerControl.moveLock = data.moveLock ?? PlayerControl.moveLock;
@@ -134,6 +135,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         if (data is not { isOver: true }) return;
         GameData.guiCurrent = null;
         ZGameClass.setGuiSuc(currentItemsID, true);
+        MyDebug.Log($"GUI:{currentItemsID} isOver");
     }
 
     private void Finish()

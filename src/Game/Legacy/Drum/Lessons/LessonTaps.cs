@@ -20,6 +20,11 @@ public class LessonTaps
     public void Take(string key)
     {
         if (_asked is not { } asked) return;
+        if (asked.mLengLimit == "")
+        {
+            TakeOne(asked, DrumKeys.Tap(key) + "-");
+            return;
+        }
 
         // A tap that comes too late begins the sequence anew.
         var since = Now.GameAtPress - _last;
@@ -34,6 +39,15 @@ public class LessonTaps
         }
         if (asked.mKeysCommand.ElementAtOrDefault(_taps++) is { } heard) DispatchMethod.dispatchEvent(heard);
         if (wanted == _keys) Judge(asked, true);
+    }
+
+    // Any drum of the sequence will do.
+    private void TakeOne(PianoDynamicComandVo asked, string tap)
+    {
+        var place = asked.mComand.IndexOf(tap, StringComparison.Ordinal);
+        if (place >= 0 && asked.mKeysCommand.ElementAtOrDefault(asked.mComand[..place].Count(sign => sign == '-')) is { } heard)
+            DispatchMethod.dispatchEvent(heard);
+        Judge(asked, place >= 0);
     }
 
     private void Judge(PianoDynamicComandVo asked, bool right)
