@@ -20,6 +20,9 @@ public partial class GUICamera
 
     [Op] public void AddMoney() => ZGameClass.ChangeMoney(-10);
 
+    /// <summary>The army parades as after a win, and the play goes on.</summary>
+    [Op] public void ParadeButton() => sceneStart.playerControl.GameEnd(Won);
+
     /// <summary>The whole army grows or shrinks by a tenth.</summary>
     [Op] public void AddButton() => sceneStart.playerControl.ChangeScale(0.1f);
     [Op] public void ReduceButton() => sceneStart.playerControl.ChangeScale(-0.1f);

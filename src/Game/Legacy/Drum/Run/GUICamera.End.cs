@@ -79,6 +79,7 @@ public partial class GUICamera
     {
         if (isLoadFMainUI) return;
         NextLevelButtonEvent?.Invoke();
+        MyDebug.Log(nameof(NextLevelButton));
         ZGameClass.level++;
         OpenShop();
     }

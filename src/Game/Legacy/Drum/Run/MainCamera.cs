@@ -81,6 +81,7 @@ public class MainCamera : Component
         ZGameClass.SetLevelUnlock(Level, unlockLevel);
         if (ZGameClass.GetLevelUnlock(Level + 1) == 0) ZGameClass.SetLevelUnlock(Level + 1, 1);
         ZGameClass.SetHaveDateLevel(Level, "1");
+        MyDebug.Log($"LevelUnlock:{ZGameClass.GetLevelUnlock()} HaveDateLevel:{ZGameClass.GetHaveDateLevel()}");
     }
 
     protected override void OnMade()
@@ -137,6 +138,7 @@ public class MainCamera : Component
 
     private static IEnumerator<Rest> StartBgPlay()
     {
+        MyDebug.Log(nameof(StartBgPlay));
         var opening = ZSound.zSound?.PlaySound(Music + "start", false, SourceType.Bg, 1) ?? 0;
         if (opening > StartOverlap) yield return Rest.Seconds(opening - StartOverlap);
         ZSound.zSound?.PlaySound(Music + "loop", true, SourceType.Bg, 1);
