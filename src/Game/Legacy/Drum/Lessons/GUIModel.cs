@@ -111,6 +111,11 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         if (taps is not PianoDynamicComandVo command || data is not { } step) return;
         DispatchMethod.removeEvent(command.mComand, dispathEvent);
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DYNAMIC_COMMAND);
+        if (command.right && step.keysRight == "")
+        {
+            updateData();
+            return;
+        }
         if (command.right)
         {
             _view!.Say(step.tipView, step.keysRight);
