@@ -297,6 +297,22 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ARefusedRefreshIsNoLongerAwaitedNorCounted()
+    {
+        GrownRoleInTheWorld(40, wonThrough: 3003, (Currency.Gold, 90_000), (Currency.Diamonds, 1000));
+        Press("Shop/disc");
+        var left = ShopPanel.RefreshesLeft;
+        Tap("refresh");
+        Play(0.3f);
+        Server.Act(SocketMsgList.getInstance._dbId, player => (player.Profile.Gold, player.Profile.Diamonds) = (0, 0));
+        Tap("m_confirm");
+        Settle();
+        Assert.Equal((0, left), (GameConfigSpace.Instance!.EventPool.Count, ShopPanel.RefreshesLeft));
+        Ask(ArmyEvents.CARD_CS_PICKCARD, 1, 2);
+        Assert.Empty(GameConfigSpace.Instance.EventPool);
+    }
+
+    [Fact]
     public void OfTwoPurchasesInARowEachLowersItsOwnStock()
     {
         GrownRoleInTheWorld(40, wonThrough: 3003, (Currency.Gold, 90_000));

@@ -67,10 +67,10 @@ public sealed class Recruiting : Feature
     private void Draw(Request request, string reply, bool pays)
     {
         var (player, kind, size) = (request.Player, request.Int(0, Soldiers, Gear), request.Int(1, 1, 2));
-        player.Locks.Require(FeatureId);
+        player.Locks.Require(FeatureId, reply, 0);
         var draw = Tables.Row(Draws, kind * 10 + size)!;
-        Refusal.Unless(pays || SecondsLeft(player, draw) == 0, "the draw is not free yet");
-        Refusal.Unless(player.Bag.TryTake(Currency.Diamonds, PriceOf(kind, SecondsLeft(player, draw))), "too few gems");
+        Refusal.Unless(pays || SecondsLeft(player, draw) == 0, "the draw is not free yet", reply, 0);
+        Refusal.Unless(player.Bag.TryTake(Currency.Diamonds, PriceOf(kind, SecondsLeft(player, draw))), "too few gems", reply, 0);
         player.State<RecruitingState>().FreeAt[draw.Id] = Realm.Now + draw.Int("server_wait");
 
         var drawn = new List<int[]>();

@@ -44,13 +44,14 @@ public sealed class Shops : Feature
 
     private void Refresh(Request request)
     {
+        const string reply = "SC_StoreFresh_Ret";
         var (player, type, state) = (request.Player, request.Int(0, 1, Types.Length), StateOf(request.Player));
         var used = state.Refreshes.GetValueOrDefault(type);
         var price = Tables.Row("shop_refresh", type * 10000 + used + 1);
-        player.Locks.Require(Tables.Row("shop_goods", state.Shelves[type][0].Goods)!.Int("server_feature"));
-        Refusal.Unless(price != null && TryPay(player, price, price.Int("price")), "no refresh is left or paid for");
+        player.Locks.Require(Tables.Row("shop_goods", state.Shelves[type][0].Goods)!.Int("server_feature"), reply, 0);
+        Refusal.Unless(price != null && TryPay(player, price, price.Int("price")), "no refresh is left or paid for", reply, 0);
         (state.Shelves[type], state.Refreshes[type]) = (Stock(type), used + 1);
-        request.Reply("SC_StoreFresh_Ret", 1, Written(state.Shelves[type]), used + 1, type);
+        request.Reply(reply, 1, Written(state.Shelves[type]), used + 1, type);
     }
 
     // The arguments: shop, place from 1, count, the goods that the client saw there.

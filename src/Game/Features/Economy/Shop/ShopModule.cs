@@ -26,7 +26,9 @@ public class ShopModule : ModuleBase
     protected override bool Accepts(string name, Reply reply)
     {
         if (reply.Int(0) == 1) return true;
-        if (name == EconomyEvents.SC_BuyItem_Ret) this.CreateTipsText(FailedText);
+        this.CreateTipsText(FailedText);
+        // The screen has counted the refresh already.
+        if (name == EconomyEvents.SC_StoreFresh_Ret) DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
         return false;
     }
 
