@@ -160,6 +160,26 @@ public class HeroRoomPlayTests : PlayThrough
     }
 
     [Fact]
+    public void FoodThatTheServerRefusesIsOfferedToTheNextLampAtOnce()
+    {
+        GrownRoleInTheWorld(60, 3008, (Spare, 6), (GoodsID.Gold, 20000));
+        Press("openNavigation");
+        Press("Mirror");
+        Press("tabLamps");
+        var page = Stage.Root.Below<HeroInstencePage>()[0];
+        var food = page.m_Bottom.equipList.Count;
+        Tap("HeroIntenceGoods_1");
+        Lateness = 1.5f;
+        Server.Act(SocketMsgList.getInstance._dbId, player => player.Bag.TryTake(GoodsID.Gold, player.Profile.Gold));
+        Tap("btnFeed");
+        Play(0.1f);
+        Tap(page.m_equipSlots[1].Node);
+        Play(0.5f);
+        Assert.Equal(food - 1, page.m_Bottom.equipList.Count);
+        Until(() => page.m_Bottom.equipList.Count == food);
+    }
+
+    [Fact]
     public void FoodThatNeverReachedTheServerIsOfferedAgain()
     {
         GrownRoleInTheWorld(60, 3008, (Spare, 6), (GoodsID.Gold, 20000));

@@ -100,6 +100,8 @@ public partial class HeroSelectModule : ModuleBase
         if (reply.Text(0) == "0")
         {
             Store.eaten.Clear();
+            // On a slow line another lamp may be chosen by now, whose food was listed without these pieces.
+            if (Store.strenthList.Count == 0) DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA);
             this.CreateTipsText(ResultText, TooLittleExperience);
             return;
         }
