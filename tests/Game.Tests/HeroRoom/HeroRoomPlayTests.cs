@@ -243,6 +243,24 @@ public class HeroRoomPlayTests : PlayThrough
         Assert.Contains(Stage.Root.Below<HeroItem>(), card => card.m_BQBaseVO?.sID == Friend);
     }
 
+    [Fact]
+    public void WhoStandsBeforeTheMirrorStaysThereWhenAnotherFriendJoins()
+    {
+        const int Friend = 3012;
+        GrownRoleInTheWorld(60, 3008);
+        Assert.True(HeroPanel.TryOpen(BattleQueueVo.Instance.HeroDateList[0]));
+        Play(1);
+        var wardrobe = Find("m_equipPage").Get<HeroEquipPage>()!;
+        wardrobe.OnClickRight();
+        var chosen = wardrobe.heroVo!.sID;
+        OnServer(player => player.Bag.Add(Friend, 1));
+        BattleQueueVo.Instance.CS_GetBattleQueueData();
+        Settle();
+        Play(0.5f);
+        Assert.Contains(wardrobe.heroDateList, hero => hero.sID == Friend);
+        Assert.Equal(chosen, wardrobe.heroVo.sID);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -11,7 +11,7 @@ public class HeroEquipPage : UIBasePanel
     /// <summary>The slot that the page opens with, from 1; 0 for none.</summary>
     [Lasts(One.Login)] public static int equipSoltPos;
 
-    /// <summary>The hero that the page opens with.</summary>
+    /// <summary>The hero that the page opens with, and then the one that the player has turned to.</summary>
     [Lasts(One.Login)] public static BattleQueueBaseVO? selectBattleQueueHeroVO;
 
     /// <summary>All but the hero, who stays before the mirror while another page is shown.</summary>
@@ -231,13 +231,15 @@ public class HeroEquipPage : UIBasePanel
     {
         m_ClickItem = item;
         item.SetSelectState(true);
+        selectBattleQueueHeroVO = item.m_BQBaseVO;
         if (heroVo != item.m_BQBaseVO) InitInfo(item.m_BQBaseVO);
     }
 
     private void Step(int way)
     {
-        if (m_ClickItem is { } item && item.m_index + way >= 0 && item.m_index + way < m_HeroItemList.Count)
-            SetSelectItem(item.m_index + way);
+        if (m_ClickItem is not { } item || item.m_index + way < 0 || item.m_index + way >= m_HeroItemList.Count) return;
+        SetSelectItem(item.m_index + way);
+        selectBattleQueueHeroVO = heroVo;
     }
 
     // Replaces the figure before the mirror, unless it is the same.
