@@ -26,6 +26,25 @@ public class SoulPlayThrough : BattlePlayThrough
     }
 
     [Fact]
+    public void PointsThatAreSavedWhileTheLastAnswerIsOnItsWayAddToThoseBefore()
+    {
+        GrownRoleInTheWorld(21, 1003);
+        Lateness = 1.5f;
+        for (var row = 0; row < 2; row++)
+        {
+            UIManager.Instance.OpenPanel(UIConfig.SoulMasterAttrEditPanel);
+            Play(0.5f);
+            Tap(Find("rows").Children[row].Find("btnIncrease")!);
+            Tap("btnSave");
+            Play(0.1f);
+            Stage.Press("Escape");
+            Play(0.4f);
+        }
+        Play(4);
+        Assert.Equal([1, 1, 0, 0, 0], Read(player => player.State<SoulMasterState>().Allotted));
+    }
+
+    [Fact]
     public void ALinkedPartnerAndAWokenSwordFightInTheNextLevel()
     {
         GrownRoleInTheWorld(21, 1003, (Ahu, 1), (Shard, 60), (Ember, 5), (SunStone, 2));

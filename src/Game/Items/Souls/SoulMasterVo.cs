@@ -14,7 +14,8 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     /// <summary>Rank and points have come from the server.</summary>
     public bool isInit;
 
-    private readonly Dictionary<int, int> _allocatedAttrPoints = [];
+    // What the server has said, and what the player has saved since.
+    private readonly Dictionary<int, int> _allocatedAttrPoints = [], _savedAttrPoints = [];
     private readonly OrderedDictionary<int, int> _basicAttrPoints = [], _finalAttrPoints = [];
 
     /// <summary>The level-up whose page still waits to be shown; announcements come after that page.</summary>
@@ -37,7 +38,7 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     public SoulMasterRankDBNode? RankRow => rank == 0 ? null : ConfigManager.Instance.GetSoulMasterRankDBNode(rank);
 
     public IReadOnlyDictionary<int, int> basicAttrPoints => Updated(_basicAttrPoints);
-    public IReadOnlyDictionary<int, int> allocatedAttrPoints => _allocatedAttrPoints;
+    public IReadOnlyDictionary<int, int> allocatedAttrPoints => _savedAttrPoints;
     public IReadOnlyDictionary<int, int> finalAttrPoints => Updated(_finalAttrPoints);
 
     /// <summary>The id of the player's attribute row at a level.</summary>
@@ -68,7 +69,14 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     public void UpdateAllocatedAttrPoints(ReplyTable allotted)
     {
         foreach (var (index, id) in AttrPointConfigIds.Index())
-            _allocatedAttrPoints[id] = allotted.Int($"{index + 1}");
+            _savedAttrPoints[id] = _allocatedAttrPoints[id] = allotted.Int($"{index + 1}");
+    }
+
+    /// <summary>Notes what the player has saved: the next change may come before the server's answer.</summary>
+    public void SaveAttrPoints(int left, IEnumerable<int> allotted)
+    {
+        availabelPoint = left;
+        foreach (var (id, points) in AttrPointConfigIds.Zip(allotted)) _savedAttrPoints[id] = points;
     }
 
     /// <summary>The final points are properties of the player. Without the allocated ones they are the basic points.</summary>

@@ -73,6 +73,7 @@ public class SoulMasterAttrEditPanel : UIBaseView
     private void Save(int tip)
     {
         (_allocatedPointCnanged, _tipOnceSaved) = (false, tip);
+        SoulMasterVo.Instance.SaveAttrPoints(availabelPoint, attrItems.Select(row => row.allocatedPoint));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN,
             string.Join('|', attrItems.Select(row => $"{row.index + 1},{row.allocatedPoint}")));
     }
