@@ -150,6 +150,7 @@ public class LoginTests : ServerTest
         Assert.Single(await Heard("CD_GetSceneInfo", "DC_GetSceneInfo"));
         probe.Version = "2.0.0";
         Assert.Single(await Heard("CD_GetSceneInfo", "CD_VersionError"));
+        Assert.Single(await Heard("CD_QuickUser", "CD_VersionError"));
         Assert.Single(await Heard("CD_Login", "CD_VersionError", first.Account, first.Password));
 
         async Task<List<Heard>> Heard(string request, string answer, params object[] values)

@@ -91,11 +91,6 @@ public partial class LoginPanel : UIBaseView
     [Op]
     public void OnClickStartGame()
     {
-        if (LoginServerManager.Instance.isServerVersionError(loginServerInfo.serverId))
-        {
-            TellOtherVersion();
-            return;
-        }
         if (StartSdkLogin()) return;
         if (!HasAgreed()) return;
         if (!Device.Online)

@@ -130,6 +130,23 @@ public class LoginPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AServerThatHasGotTheRightVersionMeanwhileLetsThePlayerIn()
+    {
+        NewRoleInTheWorld();
+        StopServer();
+        _version = 2;
+        StartServer();
+        Reboot();
+        PressStart();
+        UntilToast("版本不一致");
+        StopServer();
+        _version = 1;
+        StartServer();
+        PressStart();
+        UntilInTheWorld();
+    }
+
+    [Fact]
     public void ACreationThatIsRefusedGivesTheScreenBack()
     {
         ReachConfirmation();

@@ -10,8 +10,6 @@ public class LoginServerManager : ModuleBase
 
     public static bool _isNetBreakLogin;
 
-    public readonly HashSet<int> versionErrorServerList = [];
-
     private readonly Dictionary<int, ServerState> _serverState = [];
     private readonly HashSet<int> _newServerList = [];
     private List<ServiceAreaDBNode> _serverList = [];
@@ -53,7 +51,6 @@ public class LoginServerManager : ModuleBase
 
     public ServerState GetServerState(int serverId) => _serverState.GetValueOrDefault(serverId, ServerState.Broken);
     public bool IsNewServer(int serverId) => _newServerList.Contains(serverId);
-    public bool isServerVersionError(int serverId) => versionErrorServerList.Contains(serverId);
     public int GetServerId(string ip) => serverList.Find(row => row.gateway == ip)?.id ?? -1;
     public string GetLastLoginServertKey() => "KEY_LAST_LOGIN_SERVER" + Account;
     public string GetMyServerListKey() => "KEY_MY_SERVER_LIST" + Account;
@@ -106,11 +103,8 @@ public class LoginServerManager : ModuleBase
         StartGetServerState();
     }
 
-    public void SetVersionError()
-    {
-        versionErrorServerList.Add(_probed ?? lastLoginServerId);
-        UpdateServerState(false, true, false, false, null);
-    }
+    /// <summary>A server of another version is there all the same.</summary>
+    public void SetVersionError() => UpdateServerState(false, true, false, false, null);
 
     private static List<ServiceAreaDBNode> InitServerList()
     {

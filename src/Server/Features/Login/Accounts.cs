@@ -44,17 +44,10 @@ public sealed class Accounts : Feature
         int AtOnce(int most) => realm.Options.CountsStrangers ? most : int.MaxValue;
 
         // The values: open; the load, where 2 means full; not new.
-        OnGateway("CD_GetSceneInfo", request =>
-        {
-            if (!TurnsAway(request)) request.Reply("DC_GetSceneInfo", 1, Realm.Lobby.IsFull ? 2 : 0, 0);
-        });
-
-        OnGateway("CD_CreateUser", CreateUser);
-        OnGateway("CD_QuickUser", QuickUser);
-        OnGateway("CD_Login", request =>
-        {
-            if (!TurnsAway(request)) Login(request);
-        });
+        OnDoor("CD_GetSceneInfo", request => request.Reply("DC_GetSceneInfo", 1, Realm.Lobby.IsFull ? 2 : 0, 0));
+        OnDoor("CD_CreateUser", CreateUser);
+        OnDoor("CD_QuickUser", QuickUser);
+        OnDoor("CD_Login", Login);
         OnGateway("CD_CheckPlayer", request => request.Reply("DC_CheckPlayerResult", IsFreeName(request.Text(0)) ? 1 : 0));
         OnGateway("CD_CreatePlayer", CreatePlayer);
         OnGateway("CD_ChoosePlayer", ChoosePlayer);
@@ -69,12 +62,12 @@ public sealed class Accounts : Feature
         player.Profile.Name = name;
     }
 
-    private bool TurnsAway(Request request)
+    // A client of another generation is turned away.
+    private void OnDoor(string name, Action<Request> handler) => OnGateway(name, request =>
     {
-        if (!int.TryParse(request.Version.Split('.')[0], out var version) || version == Realm.Options.Version) return false;
-        request.Reply("CD_VersionError");
-        return true;
-    }
+        if (!int.TryParse(request.Version.Split('.')[0], out var version) || version == Realm.Options.Version) handler(request);
+        else request.Reply("CD_VersionError");
+    });
 
     private static IPAddress From(Request request) => request.Session.Connection.Remote.Address;
 
