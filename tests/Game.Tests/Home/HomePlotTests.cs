@@ -196,6 +196,34 @@ public sealed class HomePlotTests : PlayThrough
     }
 
     [Fact]
+    public void ASceneDoesNotGoOnOverAShelfEither()
+    {
+        GrownRoleInTheWorld(18);
+        foreach (var talk in new[] { 1, 3 })
+        {
+            OpenHome();
+            Watch(talk);
+            TakeGifts();
+            CloseHome();
+        }
+        OnServer(player =>
+        {
+            var bed = player.State<GardenState>();
+            (bed.Phase, bed.Seed, bed.Ends) = (GardenPhase.Visited, Sunflower, long.MaxValue / 2);
+        });
+        HomeView.BeginsOutdoors = true;
+        OpenHome();
+        Until(() => Talk != null);
+        Stage.Press("Escape");
+        Until(() => Talk == null);
+        TapWhenShown("btnCast");
+        Play(10);
+        Assert.Null(Talk);
+        Stage.Press("Escape");
+        Watch(17);
+    }
+
+    [Fact]
     public void HeRemarksOnceOnAFightAtDoubleSpeed()
     {
         GrownRoleInTheWorld(8);

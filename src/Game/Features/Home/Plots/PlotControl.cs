@@ -54,6 +54,9 @@ public partial class PlotControl : HomePiece
     /// <summary>A plot of the home is playing.</summary>
     public static bool IsPlaying => _stage.Alive() && _stage.Running;
 
+    /// <summary>A plot has only just ended, or there is something else to look at.</summary>
+    public static bool IsHushed => Now.Real < _restEnds;
+
     public bool isExploreBack => !pause && _PlotAction == PlotAction.explore_back;
     /// <summary>The ship has come home during this visit.</summary>
     public bool isShipHome { get; private set; }
@@ -93,13 +96,13 @@ public partial class PlotControl : HomePiece
     /// </summary>
     public static bool TakeStage(Tree tree)
     {
-        if (_stage != tree && (IsPlaying || Now.Real < _restEnds || TipsTeacher.curr.Alive() || CommonTipsView.CurrTips.Alive()))
+        if (_stage != tree && (IsPlaying || IsHushed || TipsTeacher.curr.Alive() || CommonTipsView.CurrTips.Alive()))
             return false;
         _stage = tree;
         return true;
     }
 
-    /// <summary>Lets no plot begin for so many seconds, as there is something else to look at.</summary>
+    /// <summary>Lets no plot begin, nor the next talk of one, for so many seconds, as there is something else to look at.</summary>
     public static void Hush(float seconds) => _restEnds = Math.Max(_restEnds, Now.Real + seconds);
 
     public void setOverFunc(Tree tree, Action func) => OverFunc[tree] = func;

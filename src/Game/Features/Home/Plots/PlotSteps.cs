@@ -46,7 +46,7 @@ public class PlayBubling : PlotStep
     }
 }
 
-/// <summary>Plays lines of a dialogue, once no prompt is open any more.</summary>
+/// <summary>Plays lines of a dialogue, once no prompt or shelf is open any more.</summary>
 public class PlayDialogue : PlotStep
 {
     public int DialogueID, BegDialogueIdx, EndDialogueIdx;
@@ -72,7 +72,7 @@ public class PlayDialogue : PlotStep
 
     private void Begin()
     {
-        if (UIManager.Instance.UIRoot?.Below<DisappearTips>().Count > 0) return;
+        if (PlotControl.IsHushed || UIManager.Instance.UIRoot?.Below<DisappearTips>().Count > 0) return;
         _isDue = false;
         if (paths.Count > 0) Runner.ChangeMusic(paths);
         Runner.setDialogueData(BegDialogueIdx, EndDialogueIdx);
