@@ -114,6 +114,36 @@ public class TouchTests : PaintedStage
         Assert.Equal("asked asked", Witness.Take());
     }
 
+    /// <summary>Whoever hammers on "Buy" means none of the goods below. But news can be closed at once, and ways back lead on.</summary>
+    [Theory]
+    [InlineData("", false, "top")]
+    [InlineData("", true, "top news news news")]
+    [InlineData("""<Shortcut key="Escape"/>""", false, "top below below below below")]
+    public void WhoTapsOnWhenAWindowHasDoneItsWorkMeansLittleOfWhatLiesBelow(string shortcut, bool opensNews, string heard)
+    {
+        Stage.Display = () => { };
+        var root = Make($"""
+            <panel>
+              <Witness/><{Button} click="Note:below">{shortcut}</button>
+              <panel name="window"><{Button} click="Note:top"/></panel>
+              <panel name="news" shown="false"><{Button} click="Note:news"/></panel>
+            </panel>
+            """);
+        var window = root.Find("window")!;
+        Pointer.IsAtWork = _ => window.Alive();
+        for (var taps = 0; taps < 6; taps++)
+        {
+            Stage.Tap(At(0, 0));
+            Stage.Play(0.3f);
+            if (taps != 1) continue;
+            window.Destroy();
+            if (!opensNews) continue;
+            root.Find("news")!.Shown = true;
+            root.Find("news")!.Get<Panel>()!.ArrivesBy = null;
+        }
+        Assert.Equal(heard, Witness.Take());
+    }
+
     [Theory]
     [InlineData(1280, 720, 0, 0, "0 0 1280 720")]
     [InlineData(1280, 900, 0, 0, "0 90 1280 810")]

@@ -15,6 +15,9 @@ internal sealed class Touches
     private Node? _hovered, _told;
     private (Node? Node, Vector2 Place, float At, bool WasSecond) _last;
 
+    // Its window, and the latest of the taps there that have gone on without a pause since it was at work.
+    private (Panel? Window, float At) _tappedOn;
+
     /// <summary>One finger or mouse button from going down to going up.</summary>
     private sealed class Grip
     {
@@ -180,12 +183,20 @@ internal sealed class Touches
         // it. While the first is still at work, no tap there counts.
         if (_last.Node != null && Vector2.Distance(grip.Start, _last.Place) < SamePlace)
         {
-            if (IsLastAtWork || (!again && (since < DoubleClickWithin || (since < TapsOnWithin && seen < Glance)))) return;
+            // Whoever taps on still means a button that has done its work, also when its window has closed: "Buy", not the goods below.
+            // What has opened since is answered, and so is the next way back.
+            var isAtWork = IsLastAtWork;
+            var tapsOn = isAtWork || at - _tappedOn.At < DoubleClickWithin;
+            if (tapsOn) _tappedOn.At = at;
+            var isMeant = seen <= since || grip.Node?.Get<Shortcut>() is { Key: "Escape" };
+            if (isAtWork || (!again && ((tapsOn && !isMeant && !_tappedOn.Window.Alive())
+                || since < DoubleClickWithin || (since < TapsOnWithin && seen < Glance)))) return;
         }
         if (seen < Look && grip.Node?.Get<Box>() is { Sudden: true }) return;
 
         var twice = since < DoubleClickWithin && again && !_last.WasSecond;
-        if (grip.Node != null) _last = (grip.Node, grip.Start, at, twice);
+        if (grip.Node != null)
+            (_last, _tappedOn) = ((grip.Node, grip.Start, at, twice), (grip.Node.Above<Panel>(), float.NegativeInfinity));
         Clicking = grip.Node;
         try
         {

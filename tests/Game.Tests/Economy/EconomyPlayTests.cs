@@ -333,6 +333,22 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.Equal(stock.ConvertAll(units => units - 1), slots.ConvertAll(slot => slot.m_Info!.surplus));
     }
 
+    [Theory, InlineData(0.1f, 0), InlineData(0.2f, 0), InlineData(0.2f, 0.4f), InlineData(0.3f, 0.4f)]
+    public void HammeringOnBuyBuysNothingElse(float pause, float lateness)
+    {
+        GrownRoleInTheWorld(40, wonThrough: 3003, (Currency.Gold, 90_000));
+        Press("Shop/disc");
+        Press("ShopItem@01(Clone)");
+        var buy = Stage.ScreenPoint(Find("buy"));
+        Lateness = lateness;
+        for (var tap = 0; tap < 3 / pause; tap++)
+        {
+            Stage.Tap(buy);
+            Play(pause);
+        }
+        Assert.Single(Sent(EconomyEvents.CS_BuyItem));
+    }
+
     [Fact]
     public void ATalentIsLearntForGuildCoinsAndOpensTheNext()
     {
