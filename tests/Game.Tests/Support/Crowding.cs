@@ -53,8 +53,17 @@ public static class Crowding
         if (thing.Widget is not Picture { Image: { } image } picture)
             return thing.Letters.Exists(other => other.Within(letter).Within(thing.Clip) is { Width: > 2, Height: > 2 });
         if (!thing.Box.Within(thing.Clip).Contains(Middle(letter))) return false;
-        var point = new Vector2(letter.X - thing.Box.Left, thing.Box.Top - letter.Y) / new Vector2(thing.Box.Width, thing.Box.Height);
-        return picture.Alpha * image.ColorAt((int)(point.X * (image.Width - 1)), (int)(point.Y * (image.Height - 1))).A > 0.8f;
+        var (box, border) = (thing.Box, image.Borders);
+        var x = Pixel(letter.X - box.Left, box.Width, image.Width, border.X, border.Z);
+        var y = Pixel(box.Top - letter.Y, box.Height, image.Height, border.Y, border.W);
+        return picture.Alpha * image.ColorAt(x, y).A > 0.8f;
+
+        // The ends of a stretched picture keep their size.
+        static int Pixel(float place, float length, int pixels, float start, float end) => (int)Math.Min(pixels - 1,
+            length <= start + end ? place * pixels / length
+            : place < start ? place
+            : place > length - end ? pixels - length + place
+            : start + (place - start) * (pixels - start - end) / (length - start - end));
     }
 
     private static bool IsBeside(Rect letter, Rect box) => letter.X < box.Left || letter.X > box.Right;
