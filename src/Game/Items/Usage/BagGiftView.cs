@@ -3,7 +3,7 @@ namespace Lantern.Game.Items;
 /// <summary>Shows a gift with its contents.</summary>
 public class BagGiftView : GoodDisplay
 {
-    public const int RowItemCount = 5;
+    public const int RowItemCount = 4;
 
     private const int ContentsText = 11000015;
 
