@@ -7,7 +7,7 @@ namespace Lantern.Game.Features.Economy;
 public class ActiveSystemAnimation : UIBaseView
 {
     /// <summary>The seconds for reading, before the light sets off.</summary>
-    private const float lightTime = 1.3f;
+    private const float lightTime = 1.5f;
 
     private const float FlightSeconds = 0.7f, LandingSeconds = 0.3f;
     private const float SmallLight = 0.6f;
