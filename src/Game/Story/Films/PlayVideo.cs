@@ -41,7 +41,7 @@ public class PlayVideo : UIBaseView
     }
 
     /// <summary>Plays any file.</summary>
-    public static void PlayVideoByPath(string path, string title) => Open(path, title, 0, null, stopsFight: false);
+    public static void PlayVideoByPath(string path, string title) => Open(path, title, VideoInfo.UsualTime, null, stopsFight: false);
 
     [Op]
     public void StopVideo()
