@@ -97,6 +97,18 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
     }
 
     [Fact]
+    public void AnArmyThatSetsOutForTheTowerAsTheRivalsGetUpGoesHome()
+    {
+        MeetRivalsWhoStayDown();
+        Lateness = 0.3f;
+        Until(() => TryPress(Pad.March));
+        Play(0.3f);
+        RaiseTheRivals();
+        Play(5);
+        Assert.True(Army(Sides.mTeam1).Max(own => own.X) < Army(Sides.mTeam2).Min(rival => rival.X));
+    }
+
+    [Fact]
     public void AnArmyOnItsWayHomeAnswersWhenItIsThere()
     {
         MarchToTheTower();
@@ -121,15 +133,24 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Assert.True(SeeTheSame());
     }
 
-    /// <summary>The rivals have fallen, and stay down.</summary>
     private void MarchToTheTower()
+    {
+        MeetRivalsWhoStayDown();
+        Drum(Pad.March);
+    }
+
+    private void MeetBetweenTowers()
     {
         NewContender(points: 250);
         Welcome("Guest");
         Server.Act(Guest.Ask<int>("get_MyId"), player => player.State<ArenaState>().Points = 250);
         MeetInTheRing();
+    }
+
+    private void MeetRivalsWhoStayDown()
+    {
+        MeetBetweenTowers();
         OnServer(player => RivalsOf(player).Troops.ForEach(rival => rival.Vitals.ChangeLife(-rival.Vitals.maxLife)));
-        Drum(Pad.March);
     }
 
     private void RaiseTheRivals() => OnServer(player =>

@@ -114,7 +114,12 @@ public partial class RoleBaseAI
             return;
         var way = mRole.Vo.posVec.X - Node.Position.X;
         if (Math.Abs(way) <= ShortStep && !IsDodging)
+        {
+            // A march that has only just been ordered would go on.
+            if (mRole.mRoleState.IsWalking())
+                Later(StepBack, Soon);
             return;
+        }
 
         // A defence would hold the unit in place at the end of its way.
         toIdleTime = Now.Game;
