@@ -109,6 +109,17 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
     }
 
     [Fact]
+    public void ArmiesThatMarchAtOnceDoNotPassEachOther()
+    {
+        MeetBetweenTowers();
+        OnServer(player => Bouts.Of(player)!.SideOf(player).Troops[0].Vitals.ChangeLife(-int.MaxValue));
+        Guest.Do("set_Drums", Pad.March);
+        Drum(Pad.March);
+        Play(1.5f);
+        Assert.True(Army(Sides.mTeam1).Max(own => own.X) < Army(Sides.mTeam2).Min(rival => rival.X));
+    }
+
+    [Fact]
     public void AnArmyOnItsWayHomeAnswersWhenItIsThere()
     {
         MarchToTheTower();

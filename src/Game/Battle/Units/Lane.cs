@@ -28,12 +28,20 @@ public static class Lane
         // A fallen army gets up where it stood at first. Until then there is nothing to march at but a tower.
         if (own.Count == 0 || others.Count == 0)
             return RoleProbe.Instance.HasTowers ? float.MaxValue : 0;
-        return Math.Max(others.Min(PlaceOf) - own.Max(PlaceOf) - FaceToFace, 0);
+
+        var (front, rivals) = (own.Max(PlaceOf), others.Min(PlaceOf));
+
+        // Another player's army may set out at the same moment, so each has the way to the middle.
+        if (RoleProbe.Instance.IsAgainstPerson)
+            rivals = Math.Min(rivals, (own.Max(HomeOf) + others.Min(HomeOf) + FaceToFace) / 2);
+        return Math.Max(rivals - front - FaceToFace, 0);
 
         static List<Role> Fighting(List<Role> side) => side.FindAll(unit => unit.Alive() && !unit.isDead() && !unit.IsPlayerUnit);
 
         // A unit that is dodging counts where its dodge began, because it returns there.
         static float PlaceOf(Role unit) => unit.mRoleBaseAI is { IsDodging: true } ai ? ai.dodgePoint.X : unit.X;
+
+        static float HomeOf(Role unit) => unit.Vo.posVec.X;
     }
 
     /// <summary>One step from a place to another, never past it.</summary>
