@@ -120,6 +120,27 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
     }
 
     [Fact]
+    public void OnlyWhoHasBroughtAWeatherIsAskedToCallIt()
+    {
+        MeetBetweenTowers();
+        OnServer(player =>
+        {
+            var (bout, own) = (Bouts.Of(player)!, Bouts.Of(player)!.SideOf(player));
+            foreach (var troop in bout.Sides.SelectMany(side => side.Troops)) troop.Vitals.Traits.Hp = troop.Vitals.maxLife = 1e6f;
+            own.Leader.Figure["PLAYER_BIG_SKILL"] =
+                player.Realm.Tables.Rows("skills").First(row => row.Text("ChangeWeatherPrefabName").StartsWith("sun")).Id;
+            own.UltimateUntil = own.CallsUltimateUntil = bout.Clock + 3;
+            bout.ChangeWeather(player);
+        });
+        Guest.Do("set_Drums", Pad.Attack);
+        for (var bar = 0; bar < 6; bar++) Drum(Pad.Attack);
+        Assert.NotNull(WeatherOnClick.FirstOnStage());
+        Assert.False(Guest.Ask<bool>("get_MayCallTheWeather"));
+        Drum(Pad.Weather);
+        Until(() => Guest.Ask<bool>("Sees", "rays"));
+    }
+
+    [Fact]
     public void AnArmyOnItsWayHomeAnswersWhenItIsThere()
     {
         MarchToTheTower();

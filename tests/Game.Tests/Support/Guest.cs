@@ -54,6 +54,8 @@ public sealed class GuestPlay(int port, Func<int, (int Handled, int Sent)?> traf
 
     public string Rivals => TwoPeoplePlayThrough.Seen(RoleProbe.Instance.mTeam2);
 
+    public bool MayCallTheWeather => WeatherOnClick.FirstOnStage() != null;
+
     public bool MeetsADefence => Army(RoleProbe.Instance.mTeam2).TrueForAll(rival => rival.mRoleState == RoleState.Fanji);
 
     /// <summary>Result, end, own and other knock-outs, and the new points; none before the settlement.</summary>

@@ -6,6 +6,7 @@ public class WeatherOnClickSun : WeatherOnClick
     public const int Sun = -2, Rain = -3, Snow = -4;
 
     private const float SunGlow = 0.2f;
+    private const int Lamps = 3;
 
     /// <summary>How long most of what a weather gives lasts.</summary>
     private const float GiftSeconds = 10;
@@ -21,6 +22,8 @@ public class WeatherOnClickSun : WeatherOnClick
     [Op]
     public override void OnFinish(Node tapped)
     {
+        // A rival's weather has slept here until now.
+        ChangeWeather.TreesOf(Node).ForEach(static tree => tree.Var<int>(TreeVariables.PowerPoint)?.Value = Lamps);
         base.OnFinish(tapped);
         SetStarTask();
         Raise(UnitsEvents.WeatherOnCilckDisable, UnitsEvents.WeatherOnCilckPlayEffect, UnitsEvents.WeatherOnCilckShopButtonEffect);

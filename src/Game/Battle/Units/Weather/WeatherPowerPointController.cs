@@ -16,7 +16,10 @@ public class WeatherPowerPointController : UIBasePanel
 
     private string CountEvent => UnitsEvents.WeatherPowerPointControllerUpdateGroupId + PostionX;
 
-    private bool IsCounting => IsEnableStone is { Value: true } && PowerPoint != null;
+    private bool IsCounting => IsEnableStone is { Value: true } && PowerPoint != null && !IsRivals;
+
+    // Between people, a weather answers only the side that has brought it. On the other screen it sleeps until then.
+    private bool IsRivals => RoleProbe.Instance.IsAgainstPerson && RoleProbe.Instance.mIsRight(Node.Get<Role>());
 
     public void Add(object? _)
     {
