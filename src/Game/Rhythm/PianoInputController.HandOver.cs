@@ -122,8 +122,9 @@ public partial class PianoInputController
         StopTimer(EntryTimer);
 
         // After a pause the music may come back later than the game's clock. In a lesson the beat waits, even after a long frame.
-        var (time, isBegun) = (BeatClock, IsComboing && (_lastInputLoop > 0 || IsTaught));
-        if (isBegun && (IsTaught ? _intervalTime : BeatAfterTheLast(time) * _intervalTime + _faulttolerant - time) is > Slack and var left)
+        var beatWaits = IsTaught || awaitedDrum != null;
+        var (time, isBegun) = (BeatClock, IsComboing && (_lastInputLoop > 0 || beatWaits));
+        if (isBegun && (beatWaits ? _intervalTime : BeatAfterTheLast(time) * _intervalTime + _faulttolerant - time) is > Slack and var left)
         {
             StartTimer(EntryTimer, left);
             return;

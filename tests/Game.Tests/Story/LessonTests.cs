@@ -668,8 +668,8 @@ public class LessonTests : TutorialPlay
         Assert.Equal(time, Now().Item2, 0.1f);
     }
 
-    [Fact]
-    public void WhoNeedsTwoTapsForACommandIsPraisedAfterTheSecond()
+    [Theory, InlineData(0.02f), InlineData(0.9f)]
+    public void WhoNeedsTwoTapsForACommandIsPraisedAfterTheSecond(float nextFrame)
     {
         GrownRoleInTheWorld(60, wonThrough: 7005);
         RestartAt(GuideVo.Finished, 0);
@@ -680,6 +680,7 @@ public class LessonTests : TutorialPlay
         {
             Until(() => BeatWaits);
             Press(Pad.Weather);
+            Stage.Frame(nextFrame);
         }
         Assert.Equal(CommondActionType.shake, GameData.pianoController!.theSameAction);
         FightOnWithPraise();
