@@ -61,6 +61,8 @@ public partial class BattleUIPVE
             icon = (BattleUIHero)ChatHeroItem.Make(entity is HeroEntity ? "BattleUIHero@01" : "BattleUINpc@01", m_iconGrid, entity);
             icon.Clicked = BattleUITeams.OnClickItem;
             itemMap[entity.getUnitID()] = icon;
+            // A foe that has changed sides is still shown as that foe.
+            if (unit.foeControl?.foeData?.basic_FoeData is { } foe) BattleViewUtility.LoadTexture($"{foe.IconID}", icon.Face);
         }
         icon.SetBlood(unit.foeControl?.foeData?.attribute_FoeData.GetLifePercent() ?? 1);
         return icon;

@@ -259,6 +259,8 @@ public class MindTests : WalkInLevelTest
         Drum(Pad.Jump);
         var heads = OnStage<BattleUIPVE>().Single().itemMap.Values;
         Assert.Equal(Fight.mys.Count - 1, heads.Count);
+        Assert.All(foes.Take(3), foe => Assert.Same(Fight.getFightCardViewByRole(foe.role)!.roleSprite!.Image,
+            heads.Single(head => head.m_Entity == foe.role!.mEntity).Face.Image));
         Assert.True(heads.Min(head => Stage.ScreenPoint(head.Node).Y) > Stage.ScreenPoint(OnStage<BattleUIView>().Single().speedSlider).Y + 50);
 
         Until(() => foes[3].IsInPlay);
