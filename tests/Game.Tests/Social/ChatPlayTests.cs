@@ -39,8 +39,12 @@ public class ChatPlayTests : ArenaPlayThrough
         Assert.Equal("", Find("Input").Get<TextInput>()!.Text);
         Say("Again");
         UntilToast("太快");
-        Play(61);
+        Now.Scale = 3;                              // a faster fight does not shorten the wait
+        Play(30);
+        Assert.NotEqual("发送", TextOf("m_send"));
+        Play(31);
         Assert.Equal("发送", TextOf("m_send"));
+        Now.Scale = 1;
 
         Tap("tabGuild");
         Type("Input", "Anybody?");

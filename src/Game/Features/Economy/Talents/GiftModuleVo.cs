@@ -32,7 +32,7 @@ public class GiftModuleVo : Singleton<GiftModuleVo>
             ResolveLevel(talent);
             if (talent.IsUpgrade) (m_upgradeTalent, m_countdown) = (talent, talent.RemainingTime);
         }
-        if (upgradeing) LoopListener.getInstance.addTimeLoopListener(TalentCountdown, 1, Countdown, 0);
+        if (upgradeing) LoopListener.getInstance.addTimeLoopListener(TalentCountdown, 1, Countdown, 0, timFun: static () => Now.Real);
     }
 
     /// <summary>Asks whether the research is over. The answer is the whole list, with the time that is left.</summary>

@@ -157,7 +157,7 @@ public partial class ChatSystemVo
         StopCountdowm();
         m_timer = WorldPause;
         DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPanelSetSendLabel);
-        LoopListener.getInstance.addTimeLoopListener(SendCountdown, 1, CountDown, WorldPause);
+        LoopListener.getInstance.addTimeLoopListener(SendCountdown, 1, CountDown, WorldPause, timFun: static () => Now.Real);
     }
 
     public void StopCountdowm()
