@@ -150,7 +150,6 @@ public class HudTests : BattlePlayThrough
         var soldier = Fight.mys.Find(role => role.mEntity is SoldierEntity)!;
         soldier.Vo.Attributes!.DoubleRate = 1;
         var (card, life) = (Fight.getFightCardViewByRole(soldier)!, FoeLife);
-        Drum(Pad.Dodge);
         card.extraSkillCD = 0;
         Play(0.1f);
         Assert.True(Fight.isPause);
@@ -163,7 +162,6 @@ public class HudTests : BattlePlayThrough
         DispatchMethod.dispatchEvent(BattleUiEvents.UI_SHOW_BATTLEUIVIEW);
         Assert.True(FoeLife < life);
         Assert.InRange(Fight.elapsedTime, 0, 2);
-        Assert.True(soldier.HasDodgedWithin(1));
         Play(0.4f);
         Assert.False(Visible("myPlace"));
         Assert.Empty(Errors);

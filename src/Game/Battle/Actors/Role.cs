@@ -169,9 +169,6 @@ public partial class Role : RoleMotion
 
     public bool HasDodgedWithin(float seconds) => Now.Game - _backTime <= seconds;
 
-    /// <summary>Extends the protection of the last dodge by the time for which the blows in the air stood still.</summary>
-    public void KeepDodge(float seconds) => _backTime = Math.Min(_backTime + seconds, Now.Game);
-
     public void sendIdleState(RoleState state)
     {
         if (!IsOwnSide)

@@ -74,7 +74,6 @@ public partial class FightCardView
     private IEnumerator<Rest> ExtraTurn(Fight running, MySkillBase? skillClone)
     {
         _inExtraTurn = running.isExtraTurn = true;
-        var began = Now.Game;
         // A warning and an ultimate's ribbon are where the band would lie, and must stay readable.
         var duel = Prompter.IsAsking || BattleUIView.isDazhao ? null : ExtraTurnDuel.Open(this);
         for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
@@ -93,7 +92,6 @@ public partial class FightCardView
 
         if (duel.Alive()) duel.finishExtraSkill();
         (_inExtraTurn, running.isExtraTurn, doubleSkillCount, running.hasExtraSkill) = (false, false, 0, true);
-        running.mys.ForEach(own => own.KeepDodge(Now.Game - began));
         if (running.isFighting) running.resumeFightSkill();
         if (!skillClone.Alive()) yield break;
         running.removeExtraSkill(skillClone);

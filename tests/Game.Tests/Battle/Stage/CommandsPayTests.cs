@@ -108,6 +108,18 @@ public class CommandsPayTests : BattlePlayThrough
         Assert.True(Drummer.IsWarned);
     }
 
+    [Fact]
+    public void AnExtraTurnUnderTheWarningDoesNotMakeAnEarlierDodgeCount()
+    {
+        Enter(1003, player => player.Profile.Level = 6);
+        Until(() => !TryPress(Pad.Dodge) && Drummer.IsWarned && Own.HasDodgedWithin(1) && !Own.HasDodgedWithin(0.2f), seconds: 60);
+        bool? isDodged = null;
+        DispatchMethod.registerEvent(StageEvents.GREAT_BLOW_FALLS, dodged => isDodged = (bool)dodged!);
+        Fight.getFightCardViewByRole(Fight.mys.Find(own => own.mEntity is SoldierEntity))!.extraSkillCD = 0;
+        Until(() => isDodged != null);
+        Assert.False(isDodged);
+    }
+
     [Theory, InlineData(Pad.Dodge, true), InlineData(Pad.Defend, false)]
     public void FromTheThirdLandOnADodgeKeepsTheFeverAndDoublesTheNextStrike(string answer, bool isRight)
     {
