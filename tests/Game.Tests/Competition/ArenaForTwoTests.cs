@@ -72,6 +72,28 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Assert.All(Army(Sides.mTeam1), own => Assert.True(own.mRoleState.IsAtRest(), $"{own.mRoleState}"));
     }
 
+    [Fact]
+    public void EachBlowOfARivalIsSeenOnASlowLine()
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        OnServer(player => Bouts.Of(player)!.SideOf(player).Troops.ForEach(own => own.Vitals.Traits.Hp = own.Vitals.maxLife = 1e6f));
+        Lateness = 0.1f;
+        Guest.Do("set_Drums", Pad.Break);
+        var rivals = Army(Sides.mTeam2);
+        for (var blow = 0; blow < 12; blow++)
+        {
+            List<Role> unseen = [.. rivals];
+            for (var frame = 0; frame < 120; frame++)
+            {
+                Frame();
+                unseen.RemoveAll(rival => rival.mCurrentMotion == RoleMotionType.skill2);
+            }
+            if (blow > 0) Assert.Empty(unseen);
+        }
+    }
+
     // Armies that stand almost face to face march a few steps.
     [Fact]
     public void AMarchThatEndsOnItsFirstTileEnds()

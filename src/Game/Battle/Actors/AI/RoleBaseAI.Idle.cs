@@ -3,8 +3,8 @@ namespace Lantern.Game.Battle.Actors;
 // The ways back to idle.
 public partial class RoleBaseAI
 {
-    /// <summary>Seconds within which a cast's timers have started its motion.</summary>
-    private const float MotionDelay = 0.2f;
+    /// <summary>Seconds within which a cast's timers have started its motion, and within which the server has passed the cast on.</summary>
+    private const float MotionDelay = 0.2f, ServerDelay = 1;
 
     /// <summary>The game time at which the current action ends; -1 for none.</summary>
     public float toIdleTime;
@@ -34,7 +34,8 @@ public partial class RoleBaseAI
     public override void mAlterIdle() => Rest(RoleState.AlterIdle);
 
     /// <summary>A cast has begun: the unit still shows its idle, but must not be taken for done.</summary>
-    public void AwaitMotion() => toIdleTime = Math.Max(toIdleTime, Now.Game + MotionDelay);
+    public void AwaitMotion(bool fromServer = false) =>
+        toIdleTime = Math.Max(toIdleTime, Now.Game + (fromServer ? ServerDelay : MotionDelay));
 
     /// <summary>A motion has played to its end.</summary>
     public void actionOver()

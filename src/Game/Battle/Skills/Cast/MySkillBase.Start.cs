@@ -190,6 +190,7 @@ public partial class MySkillBase
         TakeCommandState(mRole, isChangeState: false);
         action.AddRange([Id, mCommondType]);
         if (mEnemys is [var target, ..] && LockMode != SkillEnum.TargetLockedMode.WithOut) action.Add(target.Vo.id);
+        if (RoleProbe.Instance.IsAgainstPerson) mRole.mRoleBaseAI?.AwaitMotion(fromServer: true);
         mRole.mRoleBaseAI?.mPlayAction(action);
         sendFriendAddBuffTargets(false, false, false);
     }
