@@ -35,7 +35,7 @@ public class FirstTimes : Component
         else if (!LockFunction.Instance.IsLock("WeatherNews") && BattleUIView.HasDrums && WeatherOnClick.IsEnableBox
             && WeatherOnClick.FirstOnStage() is { } weather && weather.Get<WeatherOnClickSun>() is not { SpoilsAStar: true })
             GuideObserveUtils.StartOnce(GuideOccasion.Weather);
-        else if (Now.Scale > 1 && LevelSelectModelVo.Instance.maxNormalLevelId >= LastWithoutSpeeds && MaySpeak
+        else if (Now.Scale > 1 && LevelSelectModelVo.Instance.maxNormalLevelId > LastWithoutSpeeds && MaySpeak
             && GuideVo.Instance(0).curGuideNode?.strViewType != nameof(UIBaseType.ScreenModule))
             GuideObserveUtils.StartOnce(GuideOccasion.Speed);
     }
