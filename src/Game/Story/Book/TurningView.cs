@@ -15,7 +15,7 @@ public class TurningView : UIBaseView
     public const string Template = "TurningView@01";
 
     private const int FontSize = 30, LineLimit = 1000, LongestClipName = 19;
-    private const float OpeningWait = 1, SilentReading = 6;
+    private const float OpeningWait = 2, SilentReading = 6;
 
     /// <summary>The entry of the music's list for each page of the book.</summary>
     private static readonly int[] MusicOfPage = [0, 0, 1, 2, 2, 3, 4, 5, 6];
