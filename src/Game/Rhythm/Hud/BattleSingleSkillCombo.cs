@@ -3,7 +3,7 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The hint of one command: its sign, its name and its four drums, of which those already played are lit.</summary>
 public partial class BattleSingleSkillCombo : UIBasePanel
 {
-    private const float SuccessSeconds = 1.5f;
+    private const float SuccessSeconds = 2;
 
     [Bound] public List<Picture> m_Spritelist = [];
     [Bound] public Picture m_Frame = null!, sign = null!;
