@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Lantern.Game.Resources;
 
 /// <summary>The content check: compares the host's lists with the device's, downloads what differs, and reads the resource table.</summary>
@@ -36,9 +38,10 @@ public class LoadSave
         loadWebVersionFile();
     }
 
-    /// <summary>Writes what the host sent for a record to the data folder.</summary>
+    /// <summary>Writes what the host sent for a record, or the text of its built-in copy, to the data folder.</summary>
     public void saveFile(LoadVo record)
     {
+        if (record.getTarget() is string text) record._bytes = Encoding.UTF8.GetBytes(text);
         if (record._bytes != null && !DataFolder.save(record.path, record._bytes))
             (record._bytes, record.mIsDownloadSucess) = (null, false);
         record.updateToSaveData();
