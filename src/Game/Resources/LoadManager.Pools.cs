@@ -18,11 +18,8 @@ public partial class LoadManager
 
     public void clear()
     {
-        foreach (var record in _datas.Values.Where(record => !SharedBundles.Contains(record.id)).ToList())
-        {
-            record.dispose(false);
-            _datas.Remove(record.id);
-        }
+        foreach (var record in _datas.Values) record.dispose(false);
+        _datas.Clear();
     }
 
     /// <summary>
@@ -31,7 +28,11 @@ public partial class LoadManager
     /// </summary>
     public Node? getDataByClone(string id, string? name = null, bool instantiate = true)
     {
-        if (Use(id) is not { } record) return null;
+        if (Use(id) is not { } record)
+        {
+            MyDebug.LogWarning("加载失败, 没有找到对应的id:" + id);
+            return null;
+        }
         var template = record.getTarget() as BuiltInTemplate ?? (name == null ? null : BuiltIn.Template(name));
         if (template == null) return null;
         if (!instantiate) return Original(record, template.Id);
@@ -45,8 +46,17 @@ public partial class LoadManager
 
     public bool CheckDataByClone(string id) => Use(id) != null;
 
-    public Image? getDataByTexture(string folderName, string imgName) =>
-        (Use(folderName)?.getTarget() as ResourceBundle)?.LoadTexture(imgName);
+    public Image? getDataByTexture(string folderName, string imgName)
+    {
+        if (Pooled(folderName) is not { } record) return null;
+        if (record.getTarget() is not ResourceBundle bundle)
+        {
+            Log.Write(Log.Error, $"LoadManager>>>>getDataByTexture folderName={folderName} imgName={imgName}不存在");
+            return null;
+        }
+        Use(folderName);
+        return bundle.LoadTexture(imgName);
+    }
 
     /// <summary>The bundle that holds the clips; the caller takes its clip from it.</summary>
     public ResourceBundle? getDataByAudioClip(string folderName, string name) => Use(folderName)?.getTarget() as ResourceBundle;
@@ -65,7 +75,7 @@ public partial class LoadManager
     {
         if (id == null || !_datas.TryGetValue(id, out var record)) return;
         record.useCount += delta;
-        if (record.useCount >= 1 && !strength || SharedBundles.Contains(id)) return;
+        if (record.useCount >= 1 && !strength) return;
         record.dispose(isDeleteClone);
         _datas.Remove(id);
     }

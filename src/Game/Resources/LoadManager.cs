@@ -10,7 +10,7 @@ public partial class LoadManager : Component
     public delegate void AllLoadComplete(List<LoadVo>? records);
     public delegate void LoadComplete(LoadVo record);
 
-    /// <summary>Loaded at start-up and never released.</summary>
+    /// <summary>Loaded at start-up.</summary>
     public static readonly string[] SharedBundles = ["Font_Common", "GlobalCommon_Common"];
 
     private static LoadManager? _instance;
@@ -56,7 +56,7 @@ public partial class LoadManager : Component
         var batch = OpenBatch();
         if (canAdd(id, true) != 0) return false;
         var record = Describe(id)!;
-        if (record.SharedBundle != id && canAdd(record.SharedBundle, false) == 0) Queue(batch, Describe(record.SharedBundle)!);
+        if (canAdd(record.SharedBundle, false) == 0) Queue(batch, Describe(record.SharedBundle)!);
         Queue(batch, record);
         return true;
     }
@@ -118,7 +118,7 @@ public partial class LoadManager : Component
         {
             LoadType.Web => LoadSave.IsUpdating ? _loadWeb : _loadInsideToWeb,
             _ when record.loadType == LoadType.SceneTarget || record.resourceType == ResourceType.Scenes => _loadScene,
-            LoadType.Local => _loadLocal,
+            LoadType.Local when !IsOwnView(record) => _loadLocal,
             _ => _loadInside,
         };
         loader.load(record, record.asy, false);
@@ -148,9 +148,16 @@ public partial class LoadManager : Component
         (_loadSave?.resources.GetValueOrDefault(id) ?? (_builtIn ??= BuiltIn.List()).Find(one => one.id == id))?.Clone() ??
             BuiltIn.Describe(id);
 
+    // A screen that a developer is working on: the built-in one is shown in place of the downloaded one.
+    private static bool IsOwnView(LoadVo record) => AppConfig.Instance.isLocalMyView && record.path.Contains("AbWeb/Prefabs/MyView");
+
     private int CanQueue(string id, bool log)
     {
-        if (Pooled(id) != null) return -2;
+        if (Pooled(id) != null)
+        {
+            if (log) MyDebug.Log("重复添加资源" + id);     // no warning: each fight asks for many of these
+            return -2;
+        }
         return _waitLoads.Values.Any(batch => batch.Exists(one => one.id == id)) ? Refuse(-3, log, "已经在添加队列中" + id) : 0;
     }
 

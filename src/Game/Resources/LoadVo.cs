@@ -80,7 +80,7 @@ public class LoadVo : ICloneable
     public void updateToSaveData()
     {
         state = "1";
-        var failed = _target == null && _bytes == null && !AppConfig.Instance.isTotalUpdate;
+        var failed = _bytes == null && !AppConfig.Instance.isTotalUpdate;
         if (failed) MyDebug.Log("资源下载失败 " + getLoadPath);
         loadType = failed ? LoadType.Inside : LoadType.Local;
     }

@@ -43,13 +43,26 @@ public class ResourceTests : GameTest
     }
 
     [Fact]
-    public void EnteringTheCityClearsTheStartUpPoolOnceButKeepsTheSharedBundles()
+    public void EnteringTheCityClearsTheStartUpPoolOnce()
     {
-        ResourcesManager.LoadOrAddPath("Font_Common", "Login");
+        ResourcesManager.LoadOrAddPath("Login");
         Manager.enterMainView();
         ResourcesManager.LoadOrAddPath("Race");
         Manager.enterFight();
-        Assert.Equal([true, false, true], ((string[])["Font_Common", "Login", "Race"]).Select(Manager.IsLoaded));
+        Assert.Equal([false, true], ((string[])["Login", "Race"]).Select(Manager.IsLoaded));
+    }
+
+    [Fact]
+    public void WithoutUpdatesARecordOfTheHostComesFromItsBuiltInCopy_WhichIsSaved()
+    {
+        AppConfig.Instance.isPartUpdate = false;
+        Manager.loadVersion(_ => { });
+        var notice = new LoadVo("AbWeb/ulua/files/data/loginnotice.txt", LoadType.Web, ResourceType.ULua);
+        Manager.add(notice);
+        Manager.load();
+        var saved = DataFolder.ReadText(notice.path);
+        Assert.Contains("稻阶", saved);
+        Assert.Equal(saved, Manager.getDataByLoadVo(notice.id)!.getTargetOfMono<string>());
     }
 
     [Theory]
