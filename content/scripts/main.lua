@@ -17,7 +17,7 @@ local served = {
   { "battle_stories", false, "getAllBattleStoryDBNode" },
   { "bubbles", "getBubbleDBNode" },
   { "buffs", "getBufferDBNode" },
-  { "chapters", false, "getAllChapterDBNode" },
+  { "chapters", "getWorldMapByDBID", "getAllChapterDBNode" },
   { "comment_topics", "getEvaluateDBNode" },
   { "companion_chat", "getSmartDialogueDBNode" },
   { "configure", "getConfigureNode" },
@@ -50,6 +50,7 @@ local served = {
   { "foe_levels", "getFoeLevleAttributeDBNode" },
   { "foe_skills", "getFoeLevelUpDB" },
   { "foes", "getFoeDBNode" },
+  { "foes", "getNpcInfoByNpcID" },
   { "gear_attributes", "getGearAttributeDBNode" },
   { "gears", "getGearDBNode" },
   { "guide_lines", false, "getAllSystemGuideDBNode" },
@@ -90,6 +91,7 @@ local served = {
   { "sign_in_packages", "GetSignInRewardDBNode" },
   { "skill_views", "getSkillViewDBNode" },
   { "skills", "getActiveFightSkillInfo", "getAllActiveFightSkillDB" },
+  { "skills", "getNpcTrainSkill" },
   { "soldier_compounds", "GetSoldierComposeDBNode" },
   { "soldier_stars", "getRoleStarDBNode" },
   { "soul_weapon_costs", "getWeaponSoulUpStarCostDBNode" },
@@ -208,3 +210,4 @@ function iniEventUtil()
 end
 
 require "formulas"
+require "maps"

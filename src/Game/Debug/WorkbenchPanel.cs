@@ -18,6 +18,7 @@ public class WorkbenchPanel : UIBaseView
         new("对手一排", "Foes in a row", () => UIManager.Instance.OpenPanel(FoeRow.Path)),
         new("测试阵容", "Test line-up", () => UIManager.Instance.OpenPanel(TestLineUp.Template)),
         new("资源测试", "Resources", () => UIManager.Instance.OpenPanel(TestResource.Template)),
+        new("这张地图", "This map", LookAtMap.ShowInfo),
         new("引导与速度", "Guide and speed", OpenTestPanel),
         new("鼓令的应答", "Answers to drums", () => Content.Make(Musictest.Template)),
         new("示范模块", "Demo module", () => DispatchMethod.dispatchEvent(DebugEvents.DEMO_MODEL_ADD)),

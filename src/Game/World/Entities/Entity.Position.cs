@@ -32,6 +32,7 @@ public partial class Entity
     public virtual void setPoint3D(Vector3 point, bool needTrigger = false)
     {
         var placed = getPoint3DByZ(point);
+        updatePos(placed);
         if (_roleBaseAI.Alive())
         {
             if (isNotityMoveInfo || (RoleManager.Instance.entity is { isNotityMoveInfo: true } && mRole == RoleProbe.Instance.ccLeader))
@@ -59,12 +60,15 @@ public partial class Entity
     public virtual string getPos(bool needY = false)
     {
         if (getTile() == Vector2.Zero) return "0,0,0";
-        m_posPoint3D = CentreOf(getTile());
+        var place = CentreOf(getTile());
+        updatePos(place);
+        m_posPoint3D = place;
         return PositionText();
     }
 
     public Vector3 getWeahtherPos() => getTile() == Vector2.Zero ? Vector3.Zero : CentreOf(getTile()) with { Y = WeatherHeight };
 
+    /// <summary>Tells the map to which tile the unit goes.</summary>
     public void updatePos(Vector3 point) => CurrentScene?.entityUpdate(this, CurrentTile, TileOf(point));
 
     /// <summary>The direction code of a step; the present facing when there is no step.</summary>
