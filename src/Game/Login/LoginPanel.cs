@@ -210,6 +210,11 @@ public partial class LoginPanel : UIBaseView
     private void StartLogin()
     {
         IsReLogin = true;
+        if (WithSdk)
+        {
+            SDKTipsWindow.Step("---接入SDK登录方式-->");
+            SDKTipsWindow.Step("---SDK登录成功进入游戏-->");
+        }
         if (!WithSdk && SavedAccounts.Count > 0 && SavedAccounts.Get(0).Password == "")
             DisplayLanguage.Tip("记住的密码读不出来了，请在“账号”里重新输入。", "The saved password cannot be read any more. Type it in under Account.");
         else if (WithSdk || SavedAccounts.Count > 0) SDKManager.LoginGame();
