@@ -27,6 +27,7 @@ public class BusinessModule : ModuleBase
 
     private void OnNotice(object? list)
     {
+        MyDebug.Print(list, "跑马灯内容");
         var push = new Reply(list);
         if (push.Count < 2) return;
         BusinessVo.Instance.SaveNoticeMsg(list);
