@@ -10,6 +10,7 @@ public class SystemPages : Component
 
     protected override void OnMade()
     {
+        SDKTipsWindow.SetMessage("注册开始界面");
         DispatchMethod.registerEvent(AppEvents.STARTING_LOGO_ADD, OnLogoAdd);
         DispatchMethod.registerEvent(AppEvents.STARTING_LOGO_REMOVE, OnLogoRemove);
         DispatchMethod.registerEvent(AppEvents.REGENERA_VIEW_ADD, OnPatchPageAdd);
@@ -25,6 +26,7 @@ public class SystemPages : Component
         if (startLogo.Alive()) return;
         SDKTipsWindow.SetMessage("开始界面");
         startLogo = ResourcesManager.LoadBuiltIn(GameData.StartLogoView);
+        MyDebug.Log($"addLogoView:{GameData.StartLogoView} _obj!=null {startLogo != null}");
     }
 
     private void OnLogoRemove(object? _)

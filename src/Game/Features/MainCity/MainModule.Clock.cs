@@ -65,6 +65,7 @@ public partial class MainModule
 
     private static void OnCountDown(object? payload)
     {
+        MyDebug.Print(payload, "防沉迷倒计时");
         if (payload is not (List<object> and [var milliseconds and (double or long or int), ..])) return;
         (countDownTime, StartcountDownTime, showCoutDown) = (CommonTool.ToInt32(milliseconds) / 1000, Now.Game, true);
         HangUpModeleVo.Instance.SetHangupTimer();

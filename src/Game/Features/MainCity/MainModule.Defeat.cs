@@ -90,6 +90,7 @@ public partial class MainModule
     private static void OnPlayDeathAnim(object? payload)
     {
         if (payload is not (List<object> and [string ids, ..])) return;
+        MyDebug.Log("onPlayDeataAnim " + ids);
         var won = ids.TrimEnd('\0').Split(',').Select(id => int.TryParse(id, out var level) ? level : 0).Where(level => level > 0);
         Campaign.willWinLevelIds = [.. Campaign.willWinLevelIds.Union(won)];
     }
@@ -112,7 +113,9 @@ public partial class MainModule
 
     private void OnPlayAnimFinished()
     {
-        RoleManager.Request(MainCityEvents.CS_PlayDeathAnimOver, string.Join(',', _fading));
+        var ids = string.Join(',', _fading);
+        MyDebug.Log("OnPlayAnimFinished " + ids);
+        RoleManager.Request(MainCityEvents.CS_PlayDeathAnimOver, ids);
         Campaign.willWinLevelIds.RemoveAll(_fading.Contains);
         _fading.Clear();
         _fadedAt = Now.Real;

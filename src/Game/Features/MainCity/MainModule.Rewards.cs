@@ -67,6 +67,7 @@ public partial class MainModule
         tips = items.Count > 0 ? ResourcesManager.Load(TipsItemShow.ITEM_PATH) : null;
         if (tips == null)
         {
+            MyDebug.Log("收到了事件，但很遗憾，并未获得物品");
             Complete(popup);
             return;
         }

@@ -49,6 +49,7 @@ public partial class LevelSelectPanel
         var kind = Campaign.curLevelType == LevelSelectModelVo.LevelType.Player
             ? LevelSelectModelVo.LevelType.Normal : Campaign.curLevelType;
         GoToTarget(kind, Campaign.curPage + step);
+        if (step > 0) MyDebug.Log("右翻页" + Campaign.curPage);
     }
 
     private void SetScrollViewPosition2(bool atOnce = false)
