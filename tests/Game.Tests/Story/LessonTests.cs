@@ -269,6 +269,45 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
+    /// <summary>The hint needs a second to show, and another one to be seen.</summary>
+    [Theory, InlineData(0.2f, true), InlineData(1.6f, true), InlineData(3, false), InlineData(3, false, true)]
+    public void WhoStartsTheFightBeforeTheHintOnTwoDrumsIsSeenGetsItAtTheNext(float after, bool comesAgain, bool isFirstLesson = false)
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1005);
+        RestartAt(GuideVo.Finished, 0);
+        GameData.isReload = isFirstLesson;
+        for (var fight = 0; fight < 2; fight++)
+        {
+            LevelSelectModelVo.Instance.setCurLevelId(1006);
+            UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+            Play(fight == 0 ? after : 3);
+            if (fight == 1) break;
+            Press("Return");
+            UntilTheFightBegins();
+            Assert.False(GuideVo.IsAnyPlaying);
+            LeaveLevel();
+        }
+        Assert.Equal(comesAgain, UIManager.Instance.HasView(UIBaseType.NewGuideTopView));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoIsAlwaysTooQuickForAHintIsNotShownItAtEveryFight()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1005);
+        RestartAt(GuideVo.Finished, 0);
+        for (var fight = 0; fight < 3; fight++)
+        {
+            LevelSelectModelVo.Instance.setCurLevelId(1006);
+            UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+            Play(1.6f);
+            Assert.Equal(fight < 2, UIManager.Instance.HasView(UIBaseType.NewGuideTopView));
+            Press("Return");
+            UntilTheFightBegins();
+            LeaveLevel();
+        }
+    }
+
     [Fact]
     public void WhoChangesToTwoDrumsInAFightKeepsTheFever()
     {

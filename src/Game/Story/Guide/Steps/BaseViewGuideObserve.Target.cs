@@ -4,10 +4,14 @@ namespace Lantern.Game.Story;
 public partial class BaseViewGuideObserve
 {
     private const int LoadedTarget = 2;
+    private const float GlanceSeconds = 1;
     private const string UnitName = "Role_", UnitEnding = "@01(Clone)";
 
     /// <summary>A target that begins with one of these is the tile whose text holds the second entry.</summary>
     private static readonly string[] Tiles = ["GoodsItem@01", "ShopItem@01", "MailItem@02"];
+
+    // The steps that have shown beside the game in this login.
+    [Lasts(One.Login)] private static readonly HashSet<int> Glimpsed = [];
 
     private bool _isShowing;
 
@@ -61,6 +65,10 @@ public partial class BaseViewGuideObserve
         (m_GuideView, _isShowing, Line.isPlaying, view.Displaced) = (view, true, true, WaitAgain);
         view.Decline = GuideLineID >= 0 ? () => Line.FirstGuideComplete(false) : null;
         if (m_Data.isStop != 0) GameData.pianoController?._isFlushMode = true;
+
+        // What shows beside the game may be gone with the next key. The second time it counts at once, or it would come at every fight.
+        if (view.m_IsLock || !Glimpsed.Add(m_Data.id)) Seen?.Invoke();
+        else view.Later(() => Seen?.Invoke(), FightTime.ToRead(GlanceSeconds));
 
         // While the player reads, the combo's timers stand still. Where a drum is shown, BeatHold stops time itself.
         if (view.m_IsLock && !hasGuideItem()) GameData.pianoController?.pauseInputController();

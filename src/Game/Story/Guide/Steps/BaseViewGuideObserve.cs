@@ -17,6 +17,9 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     /// <summary>When set, the end of the step calls it with the next step's id, and the line stays where it is.</summary>
     public Action<int>? m_OnEndGuideHandler;
 
+    /// <summary>Called once the player can have seen what the step shows.</summary>
+    public Action? Seen { get; set; }
+
     private readonly Ears _ears = new();
 
     /// <summary>The story for which the step waited has handed over.</summary>
@@ -182,10 +185,10 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         else DoGuide();
     }
 
-    // Skippable steps wait for their screens after a resume, while a screen is still sliding in, and while a fight is paused.
+    // Skippable steps wait for their screens after a resume of their line, while a screen is still sliding in, and while a fight is paused.
     private bool IsToBePassedOver()
     {
-        if (GameData.isReload || m_Data.isSkip is not (SkipAtOnce or SkipAfterGrace) || IsScreenShowing) return false;
+        if ((GameData.isReload && GuideLineID >= 0) || m_Data.isSkip is not (SkipAtOnce or SkipAfterGrace) || IsScreenShowing) return false;
         if (m_Data.isSkip == SkipAtOnce) return !UIManager.Instance.HasView(m_OpenUI);
         if (_missedSince < 0 || (m_Data.viewType > 0 && UIManager.Instance.HasView(m_OpenUI))) _missedSince = Now.Real;
         return Now.Real - _missedSince >= GraceSeconds;

@@ -7,6 +7,9 @@ public static class GuideObserveUtils
 
     [Lasts(One.Fight)] private static float? _wordsAt;
 
+    // The steps that come only once, as they were last started.
+    [Lasts(One.Login)] private static readonly Dictionary<int, IGuideObserve> _due = [];
+
     /// <summary>Yuanxiao has just explained something in this fight, or is about to: what can wait, waits.</summary>
     public static bool HasJustSpoken => Now.Real - _wordsAt < SecondsBetweenWords;
 
@@ -53,19 +56,23 @@ public static class GuideObserveUtils
         return observer;
     }
 
-    /// <summary>Starts the step for an occasion, only the first time, and only for a role that is being taught.</summary>
-    public static void StartOnce(GuideOccasion occasion)
-    {
-        if (IsTaught && Start(GuideIds.getGuideIDs((int)occasion)) != null) GuideIds.setGuideIDs((int)occasion, -1);
-    }
+    /// <summary>Starts the step for an occasion, until the player has seen it, and only for a role that is being taught.</summary>
+    public static void StartOnce(GuideOccasion occasion) =>
+        StartUnseen(GuideIds.getGuideIDs((int)occasion), () => GuideIds.setGuideIDs((int)occasion, -1));
 
     /// <summary>Starts a step at a place in a level, unless this role has already read it in another fight.</summary>
     public static bool StartUnread(int stepId)
     {
         var key = $"LocalKeyRead{stepId}";
-        if (!IsTaught || HasJustSpoken || !Interruption.IsPossible || LocalDateManager.GetBoolById(key) || Start(stepId) == null)
-            return false;
-        LocalDateManager.SetBoolById(key, true);
+        return !HasJustSpoken && Interruption.IsPossible && !LocalDateManager.GetBoolById(key)
+            && StartUnseen(stepId, () => LocalDateManager.SetBoolById(key, true));
+    }
+
+    // A step whose moment has passed before it could show comes at the next one.
+    private static bool StartUnseen(int stepId, Action seen)
+    {
+        if (!IsTaught || _due.GetValueOrDefault(stepId)?.IsEnd() == false || Start(stepId) is not BaseViewGuideObserve step) return false;
+        (_due[stepId], step.Seen) = (step, seen);
         return true;
     }
 
