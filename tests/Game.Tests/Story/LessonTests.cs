@@ -222,6 +222,15 @@ public class LessonTests : TutorialPlay
         Play(1);
         Assert.False(GuideVo.IsAnyPlaying);
         Assert.True(Now.Scale > 0);
+
+        // Who tries again has heard both.
+        LeaveLevel();
+        EnterLevel(2005);
+        for (var second = 0; second < 30; second++)
+        {
+            Play(1);
+            Assert.False(UIManager.Instance.HasView(UIBaseType.DialogueView));
+        }
         Assert.Empty(Errors);
     }
 

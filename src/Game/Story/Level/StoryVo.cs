@@ -121,11 +121,13 @@ public class StoryVo : Singleton<StoryVo>
 
     public static bool IsTold(int storyID) => LocalDateManager.GetBoolById(ToldKey + storyID);
 
+    public static void NoteTold(int storyID) => LocalDateManager.SetBoolById(ToldKey + storyID, true);
+
     /// <summary>The same, but only once for each player, since the step interrupts a battle.</summary>
     public BaseViewStoryObserve? StartOnce(int storyID)
     {
         if (IsTold(storyID) || StartSingleStep(storyID) is not { } step) return null;
-        step.Shown = () => LocalDateManager.SetBoolById(ToldKey + storyID, true);
+        step.Shown = () => NoteTold(storyID);
         return step;
     }
 

@@ -5,6 +5,9 @@ public class StoryDescriptionGuideObserve : ReadInBattleGuideObserve
 {
     private bool _hasTurn;
 
+    // Both are told only once, and the story is not told whole before this.
+    public StoryDescriptionGuideObserve() => Seen = () => StoryVo.NoteTold(TriggerNumbers.FirstOrDefault());
+
     public override void DoGuide()
     {
         if (IsTold || !WaitsForStory(TriggerNumbers.FirstOrDefault())) FindGuideTarget();
