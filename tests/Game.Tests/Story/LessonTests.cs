@@ -856,6 +856,24 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
+    /// <summary>It would be untrue there, and it has not been seen.</summary>
+    [Fact]
+    public void AHintWhoseFightIsLeftBeforeItShowsWaitsForItsOwnMoment()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1003);
+        RestartAt(GuideVo.Finished, 0);
+        EnterLevel(1004);
+        Play(1);
+        Assert.True(GuideObserveUtils.StartUnread(9053));
+        LeaveLevel();
+        EnterLevel(1003);
+        Play(4);
+        Assert.False(GuideVo.IsAnyPlaying);
+        Assert.True(GuideObserveUtils.StartUnread(9053));
+        Until(() => GuideVo.IsAnyPlaying);
+        Assert.Empty(Errors);
+    }
+
     private void WakeTheWeatherOnTwoDrums()
     {
         GrownRoleInTheWorld(60, wonThrough: 7005);

@@ -36,7 +36,8 @@ public class ReadInBattleGuideObserve : BaseViewGuideObserve
 public class RandomBaseViewGuideObserve : ReadInBattleGuideObserve
 {
     public override bool PreEnterFrames() => base.PreEnterFrames()
-        || (!UIManager.Instance.HasView(UIBaseType.BattleResult) && !RoleProbe.Instance.isReady(out _, -1, noCheckAction: true));
+        || (UIManager.Instance.HasView(UIBaseType.ScreenModule) && !UIManager.Instance.HasView(UIBaseType.BattleResult)
+            && !RoleProbe.Instance.isReady(out _, -1, noCheckAction: true));
 
     public override void DoDelayTimeOut()
     {
