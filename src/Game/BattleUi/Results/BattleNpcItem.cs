@@ -31,8 +31,13 @@ public class BattleNpcItem : Component
             : _waitsForStar ? $"[FFD24A]{DisplayLanguage.Pick("升星", "Star!")}[-]" : "";
         m_expArea.OnCallBack = () => levelUpEffect.Shown = true;
         m_expArea.SetData(learned.lastNode, learned.curNode);
-        if (!_waitsForStar || LocalDateManager.GetBoolById(Explained)) return;
+        if (_waitsForStar) Later(ExplainOnce, FirstLook);
+    }
+
+    private void ExplainOnce()
+    {
+        if (LocalDateManager.GetBoolById(Explained)) return;
         LocalDateManager.SetBoolById(Explained, true);
-        Later(OnClick, FirstLook);
+        OnClick();
     }
 }
