@@ -211,6 +211,33 @@ public class RoadHomeTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhoClosesTheGameBeforeALandsClosingStoryIsToldItTheNextTime()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1008);
+        OnServer(player => player.Profile.Level = 10);
+        ReturnToTheWorld();
+        EnterLevel(1008);
+        WinAtOnce(1008);
+        Reboot();
+        PressStart();
+        foreach (var page in new[] { TurningView.Template, TurninnVideo.Template })
+        {
+            Until(() => Visible(page + "(Clone)"), what: page);
+            Shoot($"later-{page}", after: 8);
+            for (var presses = 0; Visible(page + "(Clone)") && presses < 10; presses++)
+            {
+                Press("Return");
+                Play(1.5f);
+            }
+        }
+        ReturnToTheWorld();
+        Play(8);
+        Assert.False(Visible(TurningView.Template + "(Clone)"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoLosesTheLineAmidTheLastPagesIsToldNoStoryOverTheLoginPage()
     {
         WinTheLastLevel();

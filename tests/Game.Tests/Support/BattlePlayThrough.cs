@@ -122,6 +122,7 @@ public abstract class BattlePlayThrough : PlayThrough
     /// <summary>Closes result and HUD, as the last tap on the result page does, and waits for the city.</summary>
     public void LeaveLevel()
     {
+        LastPages.Ending = 0;                           // as "Back to Town" does: no closing story waits in the city
         DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(BattleUiEvents.CC_StopFight);
         UntilInTheCity();

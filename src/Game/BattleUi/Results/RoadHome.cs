@@ -79,6 +79,7 @@ public static class RoadHome
     /// <summary>Leaves the level after the last page.</summary>
     public static void Leave()
     {
+        LastPages.Ending = 0;
         PVEManager.Instance.isEndPVEBattle = false;
         BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
     }

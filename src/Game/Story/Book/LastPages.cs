@@ -8,11 +8,18 @@ public static class LastPages
 {
     public enum Page { None, Book, FrontRow, Lamp }
 
-    private const string Key = "LastPages", FeastKey = "LampLitOn";
+    private const string Key = "LastPages", FeastKey = "LampLitOn", EndingKey = "LandsEnding";
     private const int Daybreak = 5;
 
     /// <summary>The player has lit the great lamp this evening, and the town celebrates until daybreak.</summary>
     public static bool IsFeast => LocalDateManager.GetIntById(FeastKey) == Evening;
+
+    /// <summary>The boss of an earlier land whose closing story is due after the rewards; 0 for none.</summary>
+    public static int Ending
+    {
+        get => LocalDateManager.GetIntById(EndingKey);
+        set => LocalDateManager.SetIntById(EndingKey, value);
+    }
 
     private static int Evening => (Now.Wall.AddHours(-Daybreak) - DateTime.UnixEpoch).Days;
 
@@ -33,6 +40,17 @@ public static class LastPages
         Next = read == Page.Lamp ? Page.None : read + 1;
         if (read == Page.Lamp) LocalDateManager.SetIntById(FeastKey, Evening);
         return true;
+    }
+
+    /// <summary>In the city: goes on with what the player has left the game before.</summary>
+    public static void Resume()
+    {
+        if (ConfigManager.Instance.getLevelByDBNode(Ending) is not { } boss) GoOn();
+        else TurningView.Tell(boss.id, DiaryDBNodeType.end, () =>
+        {
+            Ending = 0;
+            TurninnVideo.Celebrate(boss);
+        });
     }
 
     /// <summary>Opens the next page, and calls back after the last one.</summary>

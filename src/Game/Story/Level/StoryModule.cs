@@ -7,7 +7,7 @@ public class StoryModule : ModuleBase
     {
         Screen(StoryPanel.Template, StoryEvents.STORY_MODEL_ADD, StoryEvents.STORY_MODEL_REMOVE);
         Listen(StoryEvents.STORY_MODEL_REMOVE, StoryModleRemove);
-        Listen(MainCityEvents.MAIN_MODEL_FINISH, _ => LoadingView.Then(() => LastPages.GoOn()));
+        Listen(MainCityEvents.MAIN_MODEL_FINISH, _ => LoadingView.Then(LastPages.Resume));
         Forward(StoryEvents.CS_GreateSoldier, before: GreateSoldier);
     }
 

@@ -152,8 +152,9 @@ public partial class PVEManager
         // Run by the stage, so that a player who has left the battle sees no page.
         ScreenElements.getInstance?.Run(ShowResult(code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage }));
 
-        if (code != Lost && RoadHome.IsTheEnd) LastPages.Begin();
         var levelId = Campaign.getCurrentLevelId();
+        if (code != Lost && RoadHome.IsTheEnd) LastPages.Begin();
+        if (code != Lost && RoadHome.IsFeast && Campaign.GetCurrentLevelDBNode()!.clearVideo != "") LastPages.Ending = levelId;
         if (PVEObjectsManager.Instance.HasUnbrokenCombo)
         {
             if (code == WonBeforeABreak) FightManager.Current?.pauseFight();
