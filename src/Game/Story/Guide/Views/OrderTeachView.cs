@@ -89,7 +89,6 @@ public class OrderTeachView : GuideOverlay
         if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);      // not to be offered again
         if (view.Description is var (chinese, english)) view.Describe(DisplayLanguage.Pick(chinese, english));
         else view.Teach();
-        _knowsTaps = true;
         return view;
     }
 
@@ -136,6 +135,7 @@ public class OrderTeachView : GuideOverlay
     private void Teach()
     {
         GameData.pianoController?.reset();
+        _knowsTaps = true;
         (m_bottomObj.Shown, m_goOn.Shown) = (true, false);
         MyEventListener.Get(m_Model.Node).onClick = null;
         Say(DisplayLanguage.Pick("一拍一下，拍子会等你。", "One tap on each beat. The beat will wait for you."));
