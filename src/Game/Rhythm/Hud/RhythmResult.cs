@@ -3,7 +3,8 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
 public class RhythmResult : UIBasePanel
 {
-    private const float _chongfengTime = 1.1f, StepDown = 40, StepDownOverADuel = 8, LowestStep = -20, SizeAside = 0.6f;
+    private const float _chongfengTime = 1.1f, LowestStep = -20, SizeAside = 0.6f;
+    private const float StepDown = 40, StepDownOverADuel = 8, LowerOverADuel = 26;
 
     /// <summary>A panel is ready to show taps.</summary>
     [Lasts(One.Fight)] public static bool isStart;
@@ -97,7 +98,9 @@ public class RhythmResult : UIBasePanel
     {
         _home ??= wordPlace.Position;
         _isLow = low;
-        wordPlace.MoveTo(_home.Value - (!low ? 0 : _isOverADuel ? StepDownOverADuel : StepDown) * Vector3.UnitY, seconds);
+        // On two drums, what stands in their place hangs lower itself.
+        var overADuel = PianoInputVo.OneButton ? StepDownOverADuel : LowerOverADuel;
+        wordPlace.MoveTo(_home.Value - (!low ? 0 : _isOverADuel ? overADuel : StepDown) * Vector3.UnitY, seconds);
     }
 
     public void lianjiHide(object? _) => m_comboGo.Shown = false;
