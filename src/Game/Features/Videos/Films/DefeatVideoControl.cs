@@ -8,7 +8,7 @@ public class DefeatVideoControl : Component
     [Bound] public Film player = null!;
     [Bound] public FilmBar bar = null!;
     [Bound] public Label VideoTitle = null!;
-    [Bound] public Node VideoView1 = null!, StartBtn = null!, caption = null!, CloseVideoBtn = null!, OthersVideoTtn = null!;
+    [Bound] public Node card = null!, VideoView1 = null!, StartBtn = null!, caption = null!, CloseVideoBtn = null!, OthersVideoTtn = null!;
 
     private static LevelDBNode? curLevelNode => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
@@ -51,6 +51,6 @@ public class DefeatVideoControl : Component
         VideoView1.Position = isLarge ? new Vector3(-Node.Position.X, Rise, 0) : Vector3.Zero;
         VideoView1.Scale = new Vector3(isLarge ? Large : 1, isLarge ? Large : 1, 1);
         bar.Node.Shown = CloseVideoBtn.Shown = isLarge;
-        StartBtn.Shown = caption.Shown = OthersVideoTtn.Shown = !isLarge;
+        card.Shown = StartBtn.Shown = caption.Shown = OthersVideoTtn.Shown = !isLarge;
     }
 }
