@@ -67,7 +67,7 @@ public partial class BattleConfig
     {
         Clear([place]);
         RefreshBattleCard(slot, place);
-        if (!IsFull) return;
+        if (!IsFull && BattleDragNullCard.CanBeFilled) return;
         foreach (var empty in place.Below<BattleDragNullCard>()) empty.Node.Alpha = RestingAlpha;
     }
 

@@ -50,6 +50,15 @@ public class BattleDragTarget : BattleDragBase
 /// <summary>An empty slot of the main row.</summary>
 public class BattleDragNullCard : BattleDragTarget
 {
+    private static bool IsAnybodyUnlinked => PartnerBagVo.Instance.PartnerList.Keys
+        .Any(uuid => !SoulMasterVo.Instance.IsPartnerLinked(uuid) && !SoulMasterVo.Instance.IsRepeatLinked(uuid));
+
+    private static bool CanRankUp => SoulMasterChecks.CanSoulMasterStarUp() == SoulMasterStarUpResult.Success;
+
+    /// <summary>Whether anybody whom the player has could stand there by now.</summary>
+    public static bool CanBeFilled => SoulMasterVo.Instance is var build
+        && (build.OnTheBench.Count > 0 || (IsAnybodyUnlinked && (build.GetAvailabelLinkSlotID() > 0 || CanRankUp)));
+
     /// <summary>Says how to fill the slot, and leads to the links when that is the way.</summary>
     [Op]
     public void OnClick()
@@ -60,12 +69,10 @@ public class BattleDragNullCard : BattleDragTarget
             DisplayLanguage.Tip("今天就这几个位置。", "No more places today.");
             return;
         }
-        var isAnybodyUnlinked = PartnerBagVo.Instance.PartnerList.Keys
-            .Any(uuid => !build.IsPartnerLinked(uuid) && !build.IsRepeatLinked(uuid));
         if (build.OnTheBench.Count > 0) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
-        else if (!isAnybodyUnlinked) DisplayLanguage.Tip("赢来或招到新朋友，就能站在这里。", "Win or draw a new friend to fill this place.");
+        else if (!IsAnybodyUnlinked) DisplayLanguage.Tip("赢来或招到新朋友，就能站在这里。", "Win or draw a new friend to fill this place.");
         else if (build.GetAvailabelLinkSlotID() > 0) Node.Above<BattleConfig>()!.OnClickLinks();
-        else if (SoulMasterChecks.CanSoulMasterStarUp() == SoulMasterStarUpResult.Success) LeadToTheNextLink();
+        else if (CanRankUp) LeadToTheNextLink();
         else DisplayLanguage.Tip("下一位来的士兵，就站在这里。", "The next soldier who joins takes this place.");
     }
 
