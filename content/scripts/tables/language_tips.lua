@@ -15,7 +15,7 @@ local tips = {
   { 10021, 1, "元宵的肚子已经是圆的了。", "Yuanxiao cannot get any rounder." },
   { 10022, 1, "元宵没生病，不肯吃药。", "Yuanxiao isn't ill, and won't take it." },
   { 10023, 1, "信箱空了。明天还有包裹。", "The mailbox is empty. There'll be another parcel tomorrow." },
-  { 10024, 1, "坏了。要一只针线包，铺子里有。", "It's broken. A Mending Kit from the shop will do." },
+  { 10024, 1, "坏了。要一只针线包，药铺里有。", "It's broken. A Mending Kit from the Pharmacy will do." },
   { 10025, 1, "缝好了，跟新的一样。没谁看得出来。", "Mended, as good as new. Nobody can tell." },
   { 10026, 1, "天气已经是这样了，法力先留着。", "The weather is already like that. Save your magic." },
   { 10027, 1, "今天玩够了。明天再陪他玩，他会接着长大。", "That is enough play for today. It will make him grow again tomorrow." },

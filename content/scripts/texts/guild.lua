@@ -59,7 +59,7 @@ return {
   [610161] = { "每种每天能捐{0}，一次比一次{1}，回礼也更多。", "Give each kind {0} a day. Each time costs {1} and brings more." },
   [610162] = { "捐献给戏班添贡献和钱箱，两样够了就能升级。", "Gifts add to the guild's contribution and funds, which raise its level." },
   [610163] = { "回礼是{0}：能在铺子里花，也能学手艺。", "You are thanked with {0}: spend them in the shop or on talents." },
-  [610164] = { "玉矿从关卡和探索里来，一块也能换{0}。", "Jade ore comes from levels and trips. One piece is worth {0}, too." },
+  [610164] = { "玉矿从“探索”里来，一块也能换{0}。", "Jade ore comes from Discovery. One piece is worth {0}, too." },
   [610166] = { "五次|贵|戏班币", "five times|more|guild coins" },
   [610169] = { "{0} 请你加入“{1}”，职位是：", "{0} invites you to {1} as:" },
   [610175] = { "戏班是一棵树：班主下面是鼓师、灯师、提线师和学徒。想坐空位子，先往钱箱里添些宝石；职位越高，每天的谢礼越多。",
