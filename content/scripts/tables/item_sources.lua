@@ -8,7 +8,6 @@ local ONE_LEVEL = 14
 
 local sources = {
   { id = 1, jump = 31, icon = "map", name = { "出征", "Campaign" }, description = { "赢下关卡", "Win levels" } },
-  { id = 2, jump = 19, icon = "scroll", name = { "任务", "Tasks" }, description = { "做完任务", "Finish tasks" } },
   { id = 3, jump = 58, icon = "ticket-draw", name = { "招募", "Draw" }, description = { "招募伙伴", "Draw partners" } },
   { id = 4, jump = 1, icon = "jar", name = { "背包", "Bag" }, description = { "两颗小的合成一颗", "Merge two smaller ones" } },
   { id = 5, jump = 63, icon = "piece-soul", name = { "器魂", "Soul Weapons" }, description = { "用碎片唤醒", "Wake it with shards" } },

@@ -56,7 +56,7 @@ addAll("material", {
     "A hundred will buy you a partner at the Tower Stall. Mirror wicks need some, too.",
     from = "10|3" },
   { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 4 },
-  { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 58 },
+  { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1", opens = 58 },
   { 400018, "ticket-arena", 3, "擂台币券", "Ring Voucher", "值五十枚擂台币，用了就到铺子门口。", "Worth 50 Ring Coins. Using it takes you to the stall.",
     holds = "50 coin-arena", opens = 15 },
   { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2,
