@@ -12,7 +12,7 @@ return {
   [170019] = { "背包满了，先腾点地方。", "Your bag is full. Make some room first." },
   [170030] = { "这一章要{0}级。先去扫荡，或在别的路上打几场。", "Opens at level {0}. Sweep levels, or fight on other roads." },
   [170031] = { "再摘{0}颗星，这个箱子就开。", "Stars still needed for this box: {0}" },
-  [170032] = { "先走完第{0}章容易一点的那条路。", "Finish the easier road of chapter {0} first." },
+  [170032] = { "先在第{0}章容易一点的那条路上多赢几关。", "Win more on the easier road of chapter {0} first." },
   [170033] = { "路还没通，先赢前一关。", "The way is shut. Win the level before." },
   [170034] = { "今天的场次用完了。", "No fights left here today." },
   [170035] = { "扫荡票不够，杂货铺有卖。", "Not enough sweep tickets. The Corner Shop has some." },
