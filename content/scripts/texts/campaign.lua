@@ -15,7 +15,7 @@ return {
   [170032] = { "先在第{0}章容易一点的那条路上多赢几关。", "Win more on the easier road of chapter {0} first." },
   [170033] = { "路还没通，先赢前一关。", "The way is shut. Win the level before." },
   [170034] = { "今天的场次用完了。", "No fights left here today." },
-  [170035] = { "扫荡票不够，杂货铺有卖。", "Not enough sweep tickets. The Corner Shop has some." },
+  [170035] = { "扫荡票不够。12级起，杂货铺有卖。", "Not enough sweep tickets. From level 12 on, the Corner Shop has some." },
   [170037] = { "这一关站不下这么多人，请几位歇歇。", "Too many for this level. Let some rest." },
   [170038] = { "今天的戏演完啦，休息一下吧。", "The show is over for today. Take a rest." },
   [170100] = { "好多拍子空着。每轮都敲一个口令，比如进攻（F），对手才倒得快。", "Many bars stayed empty. Fill each with a command, like Attack (F), and foes fall faster." },

@@ -10,9 +10,9 @@ return {
   [11500045] = { "{0} 星", "{0} stars" },
   [11500055] = { "升到 {0} 星时", "At {0} stars" },
   [11500058] = { "随身技能|看家技能|印记", "Everyday skill|Best skill|Marks" },
-  [11500060] = { "碎片不够，擂台小铺有卖。|第一件器魂是送的：去“新功能”领，领过就在背包里。",
-    "Not enough shards. The Ringside Stall sells them.|Your first soul weapon is a gift. Look under Unlocks, or in your bag." },
-  [11500061] = { "魂火不够。精英关的星星箱里有，试炼塔每天也给。",
-    "Not enough embers. Elite star boxes hold them, and the trial gives some every day." },
+  [11500060] = { "碎片不够，擂台小铺有卖。|第一件器魂是送的：看看背包的“礼物”，或者“新功能”。",
+    "Not enough shards. The Ringside Stall sells them.|Your first soul weapon is a gift. Look under Gifts in your bag, or under Unlocks." },
+  [11500061] = { "魂火不够。精英关的星星箱里有，擂台小铺也有卖。",
+    "Not enough embers. Elite star boxes hold them, and the Ringside Stall sells some." },
   [11500077] = { "就选这一件？", "Do you want this one?" },
 }
