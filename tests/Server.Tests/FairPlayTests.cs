@@ -85,6 +85,40 @@ public class FairPlayTests : ServerTest
         Assert.Equal((2, 1), Peek(pupil, player => (player.State<StudyState>().Comparing, player.State<StudyState>().Language)));
     }
 
+    // Seeds are sold for gems, so they would never run out.
+    [Fact]
+    public async Task NoVisitorOfTheGardenLeavesGems()
+    {
+        using var tables = new DesignTables(Path.Combine(ContentFolder, "scripts"));
+        var robot = await EnterGrown(10);
+        foreach (var plant in tables.Rows("garden_plants"))
+        {
+            await FeedAVisitor(robot, plant);
+            var gems = Peek(robot, player => player.Profile.Diamonds);
+            await Ask(robot, "CS_RefuseRatioItem");
+            Assert.Equal((plant.Id, gems), (plant.Id, Peek(robot, player => player.Profile.Diamonds)));
+        }
+    }
+
+    private async Task FeedAVisitor(ServerRobot robot, TableRow plant)
+    {
+        var food = Gain.Listed(plant, "server_likes");
+        Server.Act(robot.roleID, player => player.Bag.Add([new(plant.Id, 1), .. food]));
+        await Ask(robot, "CS_WeatherChange", plant.Ints("server_weathers")[0]);
+        await Use(robot, plant.Id);
+        await Ask(robot, "CS_Watering");
+        Clock.Now += TimeSpan.FromHours(3);
+        await Ask(robot, "CS_CheckVisitorArrivalInfo");
+        await Ask(robot, "CS_VisitorFeeding");
+        Assert.Equal(GardenPhase.Thanking, Peek(robot, player => player.State<GardenState>().Phase));
+    }
+
+    private async Task Use(ServerRobot robot, int item)
+    {
+        var goods = Peek(robot, player => player.Bag.Goods.First(goods => goods.ItemId == item));
+        await Ask(robot, "ITEM_CS_USEMATERIAL", goods.BagType, item, goods.Uuid, 1);
+    }
+
     private async Task<int> Earned(ServerRobot robot, string request, params object[] values)
     {
         var before = Peek(robot, player => player.Profile.Gold);

@@ -1,5 +1,6 @@
 -- The eight plants of Yuanxiao's garden, in the order of the client's PlantType. Each grows in some weathers (0 sun, 1 rain, 2 snow, 3
 -- thunder) and for some seconds. Some seconds later its visitor comes, who says two lines and swaps a gift for food.
+-- No gift holds gems: they would buy the next seeds, and more.
 local ANY = "0,1,2,3"
 
 return {
@@ -11,7 +12,7 @@ return {
     says = { { "梅花落在我的角上了。", "A plum blossom fell on my antlers." }, { "天冷，有热的吗？", "It's cold. Have you got anything warm?" } } },
   { seed = "seed-camellia", weathers = "0", grows = 900, calls = 30, likes = "honey", gift = "book-music, seed-wood-ear",
     says = { { "我还以为这朵花是一盏灯。", "I thought this flower was a lamp." }, { "不亮也没关系，甜就行。", "It needn't shine, as long as it's sweet." } } },
-  { seed = "seed-thunder-grass", weathers = "3", grows = 3600, calls = 60, likes = "bun", gift = "20 gem, sun-stone",
+  { seed = "seed-thunder-grass", weathers = "3", grows = 3600, calls = 60, likes = "bun", gift = "2 sun-stone",
     says = { { "刚才不是雷，是我的肚子。", "That was not thunder. That was my belly." }, { "一个包子就能让天放晴。", "One bun, and it stops." } } },
   { seed = "seed-snow-lotus", weathers = "2", grows = 7200, calls = 60, likes = "honey", gift = "ticket-draw, seed-thunder-grass",
     says = { { "我在山顶等了它十年。", "I waited ten years for it on the mountain." }, { "原来它在你家。", "And it was in your garden." } } },
