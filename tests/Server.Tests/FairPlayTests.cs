@@ -6,7 +6,7 @@ namespace Lantern.Server.Tests;
 // Requests must neither give goods for nothing nor lose what a player owns.
 public class FairPlayTests : ServerTest
 {
-    private const int SweepTicket = 400008, DoubleCharm = 550086;
+    private const int SweepTicket = 400008, DoubleCharm = 550086, Sunflower = 550106, Shovel = 550085;
 
     [Fact]
     public async Task AnOlderSaveKeepsItsPartnerInTheArmyAndItsEquipmentGetsTags()
@@ -98,6 +98,17 @@ public class FairPlayTests : ServerTest
             await Ask(robot, "CS_RefuseRatioItem");
             Assert.Equal((plant.Id, gems), (plant.Id, Peek(robot, player => player.Profile.Diamonds)));
         }
+    }
+
+    [Fact]
+    public async Task AVisitorWhoHasEatenLeavesAGiftThoughThePlantIsDugUp()
+    {
+        using var tables = new DesignTables(Path.Combine(ContentFolder, "scripts"));
+        var robot = await EnterGrown(10, 1008, (Shovel, 1));
+        await FeedAVisitor(robot, tables.Row("garden_plants", Sunflower)!);
+        var gold = Peek(robot, player => player.Profile.Gold);
+        await Use(robot, Shovel);
+        Assert.Equal((gold + 800, GardenPhase.Empty), Peek(robot, player => (player.Profile.Gold, player.State<GardenState>().Phase)));
     }
 
     private async Task FeedAVisitor(ServerRobot robot, TableRow plant)

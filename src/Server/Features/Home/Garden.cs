@@ -44,6 +44,8 @@ public sealed class Garden : Feature
         if (itemId == Shovel)
         {
             Refusal.Unless(bed.Phase != GardenPhase.Empty, "nothing to dig up", PlantReply, Answer(2001));
+            // A visitor who has eaten leaves the gift all the same.
+            if (bed.Phase == GardenPhase.Thanking) Thank(player, doubled: false);
             bed.Phase = GardenPhase.Empty;
             player.Send(PlantReply, Answer(2000));
             return;
