@@ -111,6 +111,16 @@ public class FairPlayTests : ServerTest
         Assert.Equal((gold + 800, GardenPhase.Empty), Peek(robot, player => (player.Profile.Gold, player.State<GardenState>().Phase)));
     }
 
+    [Fact]
+    public async Task TheLanternSpellCostsNothingWhileNothingInTheGardenWaits()
+    {
+        const int node = 1003, spell = 6000207;
+        var robot = await EnterGrown(10);
+        Server.Act(robot.roleID, player => player.State<SpellState>().Learnt.Add(node));
+        await Ask(robot, "SkillTree_CS_UseHeroSkill", spell, 1);
+        Assert.Equal((0, 100), Peek(robot, player => (player.State<CastingState>().LastCast.Count, player.State<CompanionState>().Mana)));
+    }
+
     private async Task FeedAVisitor(ServerRobot robot, TableRow plant)
     {
         var food = Gain.Listed(plant, "server_likes");

@@ -17,7 +17,7 @@ public sealed class Casting : Feature
     public const string EffectReply = "SkillTree_SC_DoEffect_Ret";
 
     private const string CastReply = "SkillTree_SC_UseHeroSkill_Ret";
-    private const int SameWeather = 10026;          // the id of a tip
+    private const int SameWeather = 10026, NothingPlanted = 10010;          // the ids of tips
 
     public Casting(Realm realm) : base(realm)
     {
@@ -105,6 +105,12 @@ public sealed class Casting : Feature
         Refusal.Unless(companion.Mana >= skill.Int("CostMP"), "too little mana", CastReply, 0);
         var changesNothing = spell.Int("server_effect") == Weather && companion.Weather == (int)ValueOf(spell);
         Refusal.Unless(!changesNothing, "the weather is like that already", Companion.Tip, SameWeather);
+        if (spell.Int("server_effect") == Call)
+        {
+            var phase = player.State<GardenState>().Phase;
+            Refusal.Unless(phase != GardenPhase.Empty, "nothing is planted", Companion.Tip, NothingPlanted);
+            Refusal.Unless(phase is GardenPhase.Growing or GardenPhase.Calling, "the garden waits for nothing", CastReply, 0);
+        }
 
         companion.Mana -= skill.Int("CostMP");
         player.State<CastingState>().LastCast[spell.Id] = Realm.Now;
