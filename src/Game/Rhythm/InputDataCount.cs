@@ -23,6 +23,9 @@ public class InputDataCount
     /// <summary>The longest combo that has ended.</summary>
     public int mComboCount { get; set; }
 
+    /// <summary>Combos that ended because no command came in time, without a miss.</summary>
+    public int LapsedComboCount { get; set; }
+
     /// <summary>Attacks and Breaks that the foes saw coming (<see cref="PianoInputController.IsStale"/>).</summary>
     public int StaleAttackCount { get; set; }
 
@@ -57,7 +60,7 @@ public class InputDataCount
     public void resetCount()
     {
         _commands.Clear();
-        MInputCount = MBadCount = MCorrectCount = mComboCount = mDazhaoUseCount = MFeverCount = StaleAttackCount = 0;
+        MInputCount = MBadCount = MCorrectCount = mComboCount = mDazhaoUseCount = MFeverCount = StaleAttackCount = LapsedComboCount = 0;
         DrummedSeconds = 0;
     }
 

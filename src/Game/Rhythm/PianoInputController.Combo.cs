@@ -66,6 +66,7 @@ public partial class PianoInputController
     {
         StopTimer(ComboTimer);
         resetComboCount(forced: false, hideLianji: true, playFailSound: false, abortLianji: true);
+        if (_inputCorrectNum == 0) mInputDataCount.LapsedComboCount++;
         KeepTheCombo();
     }
 

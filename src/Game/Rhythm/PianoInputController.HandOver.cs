@@ -148,6 +148,7 @@ public partial class PianoInputController
                 DispatchMethod.dispatchEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, (int)BattleCommondSingleResult.BAD);
                 Raise(RhythmEvents.PIANO_INPUT_WRONG_BUTTON);
             }
+            else if (_inputCorrectNum == 0) mInputDataCount.LapsedComboCount++;
             KeepTheCombo();
         }
         reset();

@@ -86,6 +86,28 @@ public class LossTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    /// <summary>Every command is on the beat, but one that begins two beats too late begins a new combo.</summary>
+    [Theory, InlineData(1, false), InlineData(2, true)]
+    public void WhoKeepsComingInTooLateReadsWhatKeepsACombo(int beats, bool isTold)
+    {
+        NewRoleInTheWorld();
+        PianoInputVo.ChooseLayout(oneButton: false);
+        EnterLevel(1001);
+        foreach (var foe in Fight.enemys) LifeOf(foe).foeAttribute.Hp = LifeOf(foe).maxLife *= 1000;
+        for (var command = 0; command < 6; command++)
+        {
+            Until(() => Beat.IsPlayers(0));
+            Play(beats * PianoInputController.intervalTime);
+            Drum("JJFJ");
+        }
+        Assert.Equal(isTold, IsTold());
+        Drum("JJFJ");
+        Play(1);
+        Assert.False(IsTold());
+
+        static bool IsTold() => StageNote.Shown.Exists(note => note.text.Contains("连击才不断"));
+    }
+
     [Fact]
     public void WhoDrumsWellBeforeThereIsAnythingToTrainIsRemindedOfTheLesson()
     {

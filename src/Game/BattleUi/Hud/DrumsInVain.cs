@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Says in the strip over the stage what the drums lack while they bring little: the beat, a command, a blow or a Break.</summary>
+/// <summary>Says in the strip over the stage what the drums lack while they bring little: beat, command, combo, blow or Break.</summary>
 public class DrumsInVain : Component
 {
     private const float EverySeconds = 0.5f, MostSilence = 14;
@@ -15,9 +15,16 @@ public class DrumsInVain : Component
     // On two drums: taps on the beat that make no command.
     private const int MostStrayTaps = 3 * PianoInputVo.DrumTaps;
 
-    [Bound] public Node saysBeat = null!, saysPattern = null!, saysAttack = null!, saysBreak = null!, saysFever = null!;
+    // On two drums: combos in a row that ended before the fever because the next command came too late.
+    private const int MostLapses = 4;
+
+    // Whoever leaves more seconds than that between two commands rests on purpose.
+    private const float LongestHesitation = 6;
+
+    [Bound] public Node saysBeat = null!, saysPattern = null!, saysCombo = null!, saysAttack = null!, saysBreak = null!, saysFever = null!;
 
     private int _commands, _blows, _breaks, _taps, _badTaps, _misses, _strayTaps, _withoutABlow, _withoutABreak;
+    private int _combosLapsed, _lapses;
     private float _nextLook, _heardAt;
 
     // Automatic drums bring no fever. Against a boss, half of the time shows whether they will do.
@@ -26,7 +33,7 @@ public class DrumsInVain : Component
 
     protected override void OnFrame()
     {
-        if (Now.Real < _nextLook || GameData.pianoController?.mInputDataCount is not { } drums) return;
+        if (Now.Real < _nextLook || GameData.pianoController is not { mInputDataCount: var drums } controller) return;
         // Null in a fight that the server decides.
         var fight = GameData.IsRelayed ? null : FightManager.Current;
         if (!GameData.IsRelayed && fight is not { isFighting: true }) return;
@@ -37,17 +44,22 @@ public class DrumsInVain : Component
         if (heard > 0 || strikes || !BattleUIView.HasDrums) _heardAt = drums.DrummedSeconds;
         _misses = BattleUIView.HasDrums && (fight != null || isMet)
             ? Math.Clamp(_misses + drums.MBadCount - _badTaps - GoodTap * PianoInputVo.keyCount * heard, 0, MostMisses) : 0;
-        _strayTaps = heard > 0 || strikes || PianoInputVo.OneButton || !BattleUIView.HasDrums ? 0
+        var hasTwoDrums = BattleUIView.HasDrums && !PianoInputVo.OneButton;
+        _strayTaps = heard > 0 || strikes || !hasTwoDrums ? 0
             : Math.Max(_strayTaps + drums.MInputCount - _taps - GoodTap * (drums.MBadCount - _badTaps), 0);
         _withoutABlow = strikes ? 0 : isMet ? _withoutABlow + heard : _withoutABlow;
         _withoutABreak = drums.MPofangCount != _breaks || !BattleUIView.HasDrums ? 0 : isMet ? _withoutABreak + heard : _withoutABreak;
+        var rests = drums.DrummedSeconds > _heardAt + LongestHesitation;
+        _lapses = !hasTwoDrums || rests || controller.isFever || drums.MBadCount != _badTaps ? 0
+            : isMet ? _lapses + drums.LapsedComboCount - _combosLapsed : _lapses;
         (_commands, _blows, _breaks) = (drums.MCorrectCount, blows, drums.MPofangCount);
-        (_taps, _badTaps) = (drums.MInputCount, drums.MBadCount);
+        (_taps, _badTaps, _combosLapsed) = (drums.MInputCount, drums.MBadCount, drums.LapsedComboCount);
 
         saysPattern.Shown = (fight != null || isMet) && _strayTaps >= MostStrayTaps;
         saysBeat.Shown = isMet && !saysPattern.Shown && (_misses >= TooManyMisses || drums.DrummedSeconds > _heardAt + MostSilence);
-        var mustStrike = isMet && !saysPattern.Shown && !saysBeat.Shown
-            && fight?.CurLevelDBNode?.modeList.ContainsKey((int)PveWinType.WinTime) != true;
+        var isHeard = isMet && !saysPattern.Shown && !saysBeat.Shown;
+        saysCombo.Shown = isHeard && _lapses >= MostLapses && !controller.iscombo;
+        var mustStrike = isHeard && fight?.CurLevelDBNode?.modeList.ContainsKey((int)PveWinType.WinTime) != true;
         saysAttack.Shown = mustStrike && _withoutABlow >= MostCommandsWithoutABlow;
         saysFever.Shown = LacksFever(fight);
         saysBreak.Shown = mustStrike && !saysAttack.Shown && _withoutABreak >= MostCommandsWithoutABreak
