@@ -4,7 +4,7 @@ namespace Lantern.Game.Tests;
 
 public class ArenaTests : ArenaPlayThrough
 {
-    private const int LanternsOut = 1, TimeUp = 2, GaveUp = 3;
+    private const int LanternsOut = 1, TimeUp = 2, GaveUp = 3, CountedOut = 4;
 
     private static int Points => ArenaModelVo.Instance.arenaScore;
     private static int Coins => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN);
@@ -307,7 +307,7 @@ public class ArenaTests : ArenaPlayThrough
         Tap("btnUltimate");
         Until(() => Settlement != null, seconds: 12);
         Play(0.1f);
-        Assert.Equal((GaveUp, drummed), (Settlement!.endtype, drums.DrummedSeconds));
+        Assert.Equal((CountedOut, drummed), (Settlement!.endtype, drums.DrummedSeconds));
         Assert.False(Visible("ReliveBtn") || Visible("m_UIGrid_IntoBattle") || UIManager.Instance.GetPanel(SpecialSkillView.PATH) != null);
     }
 

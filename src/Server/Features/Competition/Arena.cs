@@ -185,7 +185,7 @@ public sealed class Arena : Feature
         {
             BoutResult.Win => (25, Pay[0]),
             BoutResult.Draw => (0, Pay[1]),
-            _ => (-10, end == BoutEnd.GaveUp ? 0 : Pay[2]),
+            _ => (-10, end is BoutEnd.GaveUp or BoutEnd.CountedOut ? 0 : Pay[2]),
         };
         (state.Points, state.IsInTheRing) = (Math.Max(state.Points + points, 0), false);
         state.MostPoints = Math.Max(state.MostPoints, state.Points);

@@ -2,7 +2,7 @@ namespace Lantern.Server;
 
 internal enum BoutResult { Win = 1, Draw, Loss }
 
-internal enum BoutEnd { LanternsOut = 1, TimeUp, GaveUp }
+internal enum BoutEnd { LanternsOut = 1, TimeUp, GaveUp, CountedOut }
 
 /// <summary>How a fight ended for one of its sides. A side's score is the number of units that it has knocked out.</summary>
 internal sealed record BoutVerdict(BoutResult Result, BoutEnd End, int OwnScore, int RivalScore, List<Fighter> OwnArmy);
@@ -100,7 +100,7 @@ internal sealed partial class Bout
         CountFall(_other);
         CountFall(_own);
         foreach (var side in Sides)
-            if (!IsOver && !side.IsCalled && Clock >= side.RisesAt + CountedOutSeconds) GiveUp(side);
+            if (!IsOver && !side.IsCalled && Clock >= side.RisesAt + CountedOutSeconds) GiveUp(side, BoutEnd.CountedOut);
         if (IsOver) return;
         ClearTheSky();
         foreach (var side in Sides.Where(side => side.Champion.Person == null)) SeeThatItFights(side);
@@ -153,10 +153,10 @@ internal sealed partial class Bout
     /// <summary>Ends without a verdict.</summary>
     public void Stop() => IsOver = true;
 
-    private void GiveUp(Side side)
+    private void GiveUp(Side side, BoutEnd end = BoutEnd.GaveUp)
     {
         side.HasGivenUp = !IsOver;
-        End(side == _own ? -1 : 1, BoutEnd.GaveUp);
+        End(side == _own ? -1 : 1, end);
     }
 
     private void CountFall(Side side)
