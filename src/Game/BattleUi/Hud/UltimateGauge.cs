@@ -23,7 +23,7 @@ public class UltimateGauge : Component
 
     protected override void OnFrame()
     {
-        Node.Alpha = BattleUISkillCombo.KnowsUltimate ? 1 : 0;
+        Node.Alpha = BattleUISkillCombo.KnowsUltimate && GameData.pianoController is not { mBGameOver: true } ? 1 : 0;
         var share = PianoInputController._dazhaoValeu;
         var step = SharePerSecond * Now.RealStep;
         m_dazhaoProgress.Amount = Math.Clamp(share, m_dazhaoProgress.Amount - step, m_dazhaoProgress.Amount + step);
