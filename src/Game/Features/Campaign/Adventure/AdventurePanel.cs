@@ -50,8 +50,8 @@ public class AdventurePanel : UIBaseView
         labelArea.SetText(ConfigManager.Instance.GetChapterDBNode(area)!.nameID);
         labelMaxTime.Text = DisplayLanguage.Pick($"（可累计最长时间：{hours}小时）", $"(fills for up to {hours} hours)");
         AdventureView.ShowYield(nodeCurrentArewaReward, area, hours: 1);
-        AdventureView.ShowYield(nodeNextAreaReward, area + 1, hours: 1);
-        nodeMaxAreaReward.Shown = ConfigManager.Instance.GetAdventureRewardAreaDBNode(area + 1) == null;
+        nodeMaxAreaReward.Shown = area == LevelSelectModelVo.Instance.ChapterCount;
+        if (!nodeMaxAreaReward.Shown) AdventureView.ShowYield(nodeNextAreaReward, area + 1, hours: 1);
         RefreshRewards();
 
         var key = AreaKey + RoleManager.Instance.GetMyId();
