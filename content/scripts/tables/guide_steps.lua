@@ -41,7 +41,7 @@ return Step.rows {
 
   -- 1-2: break
   { 400, Step.levelStart, "break", saves = true,
-    zh = "铃铛打跑了还会回来。按 D“破防”：锣霸站哪儿都敲得着！", en = "Bells always come back. Press D to Break: it reaches Gongo, wherever he stands!" },
+    zh = "铃仔打跑了还会回来。按 D“破防”：锣霸站哪儿都敲得着！", en = "Bells always come back. Press D to Break: it reaches Gongo, wherever he stands!" },
   { 401, Step.win, 1002 },
 
   -- Once there is something to wear, and a first box on the map

@@ -36,7 +36,7 @@ return {
     hell = { habits = "Nap", life = 7, lesson = { "靴子走累了就打盹，越睡越壮。换位吵醒。", "Tired boots nap, and heal. A Jump wakes them." } } },
   { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u u E", life = 3.1, attack = 1.8,
     limit = 180, commands = "1,3,4", stars = "4|90,6|4", first = "sword-1",
-    lesson = { "铃仔总会回来。破防（D）够得着敲锣的，进攻（F）打得更重。", "Bells come back. Break (D) reaches the gong; Attack (F) hits harder." },
+    lesson = { "铃仔总会回来。破防（D）够得着锣霸，进攻（F）打得更重。", "Bells come back. Break (D) reaches Gongo; Attack (F) hits harder." },
     again = { "铃仔还是不下课，还学会了大招：见“！”就闪避。", "Still no break for the bells, and now they throw things. Dodge at \"!\"." },
     says = { "谁说下课了？回来！", "Who said break time? Back here, all of you!" },
     elite = { life = 4, habits = "3:Nap",
