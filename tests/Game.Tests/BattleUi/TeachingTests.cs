@@ -79,7 +79,7 @@ public class TeachingTests : PropLevelTest
         Until(() => BattleUIView.isDazhao);
         Stage.Press(Pad.Attack);
         Play(1);
-        Assert.InRange(int.Parse(TextOf("m_close")), 2900, 3050);
+        Assert.Equal("2.9", TextOf("m_close"));
         Play(2.2f);
         Assert.StartsWith("[d31e1e]", TextOf("m_close"));
         Until(() => !BattleUIView.isDazhao);

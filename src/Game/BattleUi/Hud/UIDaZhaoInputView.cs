@@ -22,7 +22,7 @@ public class UIDaZhaoInputView : UIBasePanel
     /// <summary>Drumsticks that beat over both sides of the console until the first tap.</summary>
     [Bound] public Node mLeftHand = null!, mRightHand = null!;
 
-    /// <summary>The milliseconds left; red in the last second.</summary>
+    /// <summary>The seconds left; red in the last one.</summary>
     [Bound] public Label m_close = null!;
 
     /// <summary>What the taps are good for.</summary>
@@ -64,8 +64,8 @@ public class UIDaZhaoInputView : UIBasePanel
     {
         if (!m_Panel.Shown || GameData.pianoController is not { } drums) return;
         timeLeft.Amount = closeLeftTime / WindowSeconds;
-        var left = Math.Max((int)(closeLeftTime * 1000), 0);
-        m_close.Text = left < 1000 ? $"[d31e1e]{left}[-]" : $"{left}";
+        var left = $"{Math.Max(closeLeftTime, 0):0.0}";
+        m_close.Text = closeLeftTime < 1 ? $"[d31e1e]{left}[-]" : left;
         if (closeLeftTime > 0 && !drums.mBGameOver) return;
         DispatchMethod.dispatchEvent(BattleUIModel.FingerActivate, false);
         DispatchMethod.dispatchEvent(BattleUIModel.BtnFlashingEffects);
