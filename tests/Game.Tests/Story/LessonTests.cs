@@ -792,6 +792,21 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoCallsTheWeatherWhileItsLessonHasToWaitIsNotTaughtItLater()
+    {
+        WakeTheWeatherOnTwoDrums();
+        GuideObserveUtils.NoteWords();
+        for (var tap = 0; tap < PianoInputVo.DrumTaps; tap++)
+        {
+            Until(() => TryPress("J"));
+            Play(0.1f);
+        }
+        Play(2);
+        Assert.Equal(-1, GuideIds.getGuideIDs((int)GuideOccasion.Weather));
+        Assert.False(GuideVo.IsAnyPlaying);
+    }
+
+    [Fact]
     public void WhoLeavesTheDrumsToYuanxiaoBeforeALessonShowsFightsOnAndIsTaughtLater()
     {
         WakeTheWeatherOnTwoDrums();

@@ -20,9 +20,17 @@ public class FirstTimes : Component
     public static bool IsRiddleAsked => ScreenElements.getInstance?.mRoleSpace?.Children
         .Any(static prop => prop.Shown && prop.Name.StartsWith("Riddle", StringComparison.Ordinal)) == true;
 
-    protected override void OnShown() => DispatchMethod.registerEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
+    protected override void OnShown()
+    {
+        DispatchMethod.registerEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
+        DispatchMethod.registerEvent(UnitsEvents.UI_WEATHEA_ONCLICK, OnWeatherCalled);
+    }
 
-    protected override void OnHidden() => DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
+    protected override void OnHidden()
+    {
+        DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
+        DispatchMethod.removeEvent(UnitsEvents.UI_WEATHEA_ONCLICK, OnWeatherCalled);
+    }
 
     protected override void OnFrame()
     {
@@ -56,6 +64,12 @@ public class FirstTimes : Component
     /// <summary>What doesn't stop the fight is never said in a boss's, nor while somebody else speaks.</summary>
     private static bool MaySpeak => !StoryDialogueBubble.IsAnyoneSpeaking && !Prompter.IsAsking && !IsRiddleAsked
         && LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.levelType != (int)LevelDBNode.LevelType.boss;
+
+    // Whoever has found out alone needs no lesson.
+    private static void OnWeatherCalled(object? _)
+    {
+        if (GameData.CurrentScene == FightType.PVE && BattleUIView.HasDrums) GuideIds.setGuideIDs((int)GuideOccasion.Weather, -1);
+    }
 
     private void OnTap(object? result) =>
         _misses = result is (int)BattleCommondSingleResult.BAD ? _misses + 1 : Math.Max(_misses - GoodTap, 0);
