@@ -28,6 +28,25 @@ public class FloatingTests : GameTest
         Assert.Equal(At("300 0"), sign.Near(At("300 0")));
     }
 
+    [Fact]
+    public void TwoThatGiveWayAtTheSameTimeKeepApart()
+    {
+        var (one, other, wish) = (Add(), Add(), At("0 0"));
+        Follow();
+        Add().room = new Rect(0, 20, 100, 80);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Follow();
+            Assert.True(Vector3.Distance(one.Node.Position, other.Node.Position) > 39, $"frame {frame}");
+        }
+
+        void Follow()
+        {
+            foreach (var sign in new[] { one, other }) sign.Node.Position = sign.Near(wish);
+            Stage.Frame();
+        }
+    }
+
     private static Floating Add()
     {
         var sign = new Node("sign", AppConfig.Instance.mElements).Add<Floating>();

@@ -17,7 +17,7 @@ public class Floating : Component
     /// <summary>Whatever stays for long looks for another place when this share of it has been covered.</summary>
     private const float Covered = 0.05f;
 
-    private const float LooksEvery = 0.15f, Glide = 12;
+    private const float LooksEvery = 0.15f, Glide = 12, GlideOfANumber = 24;
 
     /// <summary>What must be seen counts for so many others.</summary>
     private const float Weight = 4;
@@ -66,7 +66,7 @@ public class Floating : Component
         if (_aside is not { } aside) aside = _goal = FindWay(start);
         else if (Now.Real >= _looksAt && Cover(Inside(Moved(start, _goal)), Taken(start)) > Covered) _goal = FindWay(start);
         if (Now.Real >= _looksAt) _looksAt = Now.Real + LooksEvery;
-        aside = Vector2.Lerp(aside, _goal, 1 - MathF.Exp(-Glide * Now.RealStep));
+        aside = Vector2.Lerp(aside, _goal, 1 - MathF.Exp(-(isNumber ? GlideOfANumber : Glide) * Now.RealStep));
         _aside = aside;
         var place = Inside(Moved(start, aside));
         return new Vector3(place.X - room.X, place.Y - room.Y, 0);
@@ -86,6 +86,9 @@ public class Floating : Component
 
     private Rect At(Vector3 place) => room with { X = place.X + room.X, Y = place.Y + room.Y };
 
+    /// <summary>The room that it takes, or will take once it has arrived: two that give way at the same time would meet again.</summary>
+    private Rect Kept => Moved(At(Seen), _aside is { } aside ? _goal - aside : default);
+
     private static Rect Moved(Rect place, Vector2 way) => place with { X = place.X + way.X, Y = place.Y + way.Y };
 
     /// <summary>The rooms of others within reach.</summary>
@@ -93,7 +96,7 @@ public class Floating : Component
     {
         var around = start with { Width = start.Width + 2 * Reach, Height = start.Height + 2 * Reach };
         return Others.FindAll(other => other != this && other.Node.Alpha > 0)
-            .ConvertAll(other => (Room: other.At(other.Seen), other.mustBeSeen || (isNumber && other.isNumber) ? Weight : 1))
+            .ConvertAll(other => (Room: other.Kept, other.mustBeSeen || (isNumber && other.isNumber) ? Weight : 1))
             .FindAll(other => Shared(around, other.Room) > 0);
     }
 
