@@ -21,11 +21,13 @@ public partial class BattleUIView
     private bool _clicked;
     private float _clickTime;
 
+    // An ultimate goes on at the present speed.
+    private static bool IsSpeedKept => GameData.pianoController is { mBDaZhaoInputState: true };
+
     [Op]
     public void OnSpeedUp()
     {
-        if (_clicked || Now.Scale == 0 || FightManager.Current is not { isFighting: true } fight) return;
-        if (GameData.pianoController is { mBDaZhaoInputState: true }) return;       // the ultimate goes on at the present speed
+        if (_clicked || IsSpeedKept || Now.Scale == 0 || FightManager.Current is not { isFighting: true } fight) return;
         if (oper is < (int)FightSpeed.one or >= (int)FightSpeed.END) oper = (int)FightSpeed.one;
         SpeedUpObg.Name = "Btn_x" + oper;
         fight.setFightScale(oper);
@@ -53,5 +55,6 @@ public partial class BattleUIView
     private void LimitClickSpeed()
     {
         if (_clicked && (_clickTime += Now.GameStep) > CLICKTIMELIMIT) (_clicked, _clickTime) = (false, 0);
+        SpeedUpObg.Node.Get<Button>()?.Enabled = !IsSpeedKept;
     }
 }
