@@ -39,7 +39,7 @@ return {
   [170119] = { "阵容里还有空位，多带一位朋友上场。", "There's a free place in your line-up. Take one more friend along." },
   [170120] = { "差一点！领头的只剩{0}%的生命。", "So close! Their leader had {0}% life left." },
   [170121] = { "敲在拍子上了，可惜没连成口令。照着上面一张牌的圆点，敲四下。", "Good beat, but the taps made no command. Copy the four dots of a card at the top." },
-  [170122] = { "开了倍速，来不及看也来不及想：点时钟旁边的按钮，调回 ×1。",
+  [170122] = { "开了倍速，来不及看也来不及想：点时钟旁边的按钮，一直点到 ×1。",
     "A faster fight leaves no time to think: click the button beside the clock until it says ×1." },
   [170123] = { "拍子敲得稳，可惜时间到了", "You kept the beat, but time ran out" },
   [170124] = { "必杀攒满了，却没用上。下次一满就敲（U）。", "Your Ultimate was ready. Play it (U) as soon as its gauge is full." },
