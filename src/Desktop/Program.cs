@@ -52,6 +52,7 @@ internal static class Program
 
     private static void Play(Options options)
     {
+        var began = Stopwatch.GetTimestamp();       // the process may be older, as ./play has built the game in it
         using var folder = new DataFolder(options.Data);
         WDebug.Folder = Path.Combine(folder.Path, "logs");
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => WDebug.Crash(crash.ExceptionObject);
@@ -74,7 +75,8 @@ internal static class Program
         Image? picture = null, reference = null;
         if (options.Picture != null)
             new Node("Photographer") { Survives = true }.Add<Photographer>()
-                .Run(TakePicture(stage, taken => (picture, reference) = (taken, options.Reference == null ? null : stage.Picture())));
+                .Run(TakePicture(stage, began,
+                    taken => (picture, reference) = (taken, options.Reference == null ? null : stage.Picture())));
         window.Run();
         if (picture != null) SafeFile.Write(options.Picture!, picture.Encode("png"));
         if (reference != null) SafeFile.Write(options.Reference!, reference.Encode("png"));
@@ -90,11 +92,11 @@ internal static class Program
         return picture;
     }
 
-    private static IEnumerator<Rest> TakePicture(Stage stage, Action<Image> done)
+    private static IEnumerator<Rest> TakePicture(Stage stage, long began, Action<Image> done)
     {
         var latest = Now.Real + 20;
         yield return Rest.Until(() => (LoginPanel.IsReady && !stage.PicturesPending) || Now.Real > latest);
-        Console.WriteLine($"Start-up took {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
+        Console.WriteLine($"Start-up took {Stopwatch.GetElapsedTime(began).TotalSeconds:0.00} s.");
         yield return Rest.Real(1.5f);
         stage.Capture(0, picture =>
         {
