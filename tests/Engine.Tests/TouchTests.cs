@@ -114,7 +114,7 @@ public class TouchTests : PaintedStage
         Assert.Equal("asked asked", Witness.Take());
     }
 
-    /// <summary>Whoever hammers on "Buy" means none of the goods below. But news can be closed at once, and ways back lead on.</summary>
+    /// <summary>Hammering on "Buy" means none of the goods below. But news can be closed at once, and ways back lead on.</summary>
     [Theory]
     [InlineData("", false, "top")]
     [InlineData("", true, "top news news news")]

@@ -183,7 +183,7 @@ internal sealed class Touches
         // it. While the first is still at work, no tap there counts.
         if (_last.Node != null && Vector2.Distance(grip.Start, _last.Place) < SamePlace)
         {
-            // Whoever taps on still means a button that has done its work, also when its window has closed: "Buy", not the goods below.
+            // Taps that go on mean the button that has done its work, also when its window has closed: "Buy", not the goods below.
             // What has opened since is answered, and so is the next way back.
             var isAtWork = IsLastAtWork;
             var tapsOn = isAtWork || at - _tappedOn.At < DoubleClickWithin;

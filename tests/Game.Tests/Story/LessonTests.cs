@@ -223,7 +223,7 @@ public class LessonTests : TutorialPlay
         Assert.False(GuideVo.IsAnyPlaying);
         Assert.True(Now.Scale > 0);
 
-        // Who tries again has heard both.
+        // On another try, the player has heard both.
         LeaveLevel();
         EnterLevel(2005);
         for (var second = 0; second < 30; second++)

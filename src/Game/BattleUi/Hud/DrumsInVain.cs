@@ -18,7 +18,7 @@ public class DrumsInVain : Component
     // On two drums: combos in a row that ended before the fever because the next command came too late.
     private const int MostLapses = 4;
 
-    // Whoever leaves more seconds than that between two commands rests on purpose.
+    // With more seconds than that between two commands, the player rests on purpose.
     private const float LongestHesitation = 6;
 
     [Bound] public Node saysBeat = null!, saysPattern = null!, saysCombo = null!, saysAttack = null!, saysBreak = null!, saysFever = null!;

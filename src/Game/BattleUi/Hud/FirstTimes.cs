@@ -65,7 +65,7 @@ public class FirstTimes : Component
     private static bool MaySpeak => !StoryDialogueBubble.IsAnyoneSpeaking && !Prompter.IsAsking && !IsRiddleAsked
         && LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.levelType != (int)LevelDBNode.LevelType.boss;
 
-    // Whoever has found out alone needs no lesson.
+    // A player who has found it out alone needs no lesson.
     private static void OnWeatherCalled(object? _)
     {
         if (GameData.CurrentScene == FightType.PVE && BattleUIView.HasDrums) GuideIds.setGuideIDs((int)GuideOccasion.Weather, -1);

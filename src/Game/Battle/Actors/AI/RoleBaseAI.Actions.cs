@@ -104,7 +104,7 @@ public partial class RoleBaseAI
 
     protected void Celebrate()
     {
-        // Whoever is away for a dodge or a change of places would cheer in the midst of others, and gets home first.
+        // A unit that is away for a dodge or a change of places would cheer in the midst of others, so it gets home first.
         if (!VictoryCamera.IsOn && IsAway)
         {
             Later(Celebrate, Soon);

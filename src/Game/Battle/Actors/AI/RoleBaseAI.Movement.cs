@@ -152,7 +152,7 @@ public partial class RoleBaseAI
             _ => RoleMotionType.none,
         };
 
-        // Whoever turns back from a dodge in the midst of a blow ends the blow first.
+        // A unit that turns back from a dodge in the midst of a blow ends the blow first.
         if (motion != RoleMotionType.none && !(motion == RoleMotionType.dodge && PlaysInterlude(mRole)))
             mRole.playMotion(motion, mRole.timeScale);
         return motion != RoleMotionType.none;

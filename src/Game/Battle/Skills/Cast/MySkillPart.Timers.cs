@@ -51,7 +51,7 @@ public partial class MySkillPart
         else if (!waits && isPaused && _skill is { isPaused: false }) mResume();
     }
 
-    /// <summary>Whoever makes the fight faster while a sign hangs has as long to answer it as before.</summary>
+    /// <summary>If the fight gets faster while a sign hangs, the player has as long to answer it as before.</summary>
     private void KeepTimeToAnswer()
     {
         var longer = TwoDrums.TimeToAnswer / _slowness;
@@ -84,7 +84,7 @@ public partial class MySkillPart
 
     public void ownerPlayDelay(object? payload)
     {
-        // Whoever runs from a great blow has his back to the foes.
+        // A unit that runs from a great blow has its back to the foes.
         if (_skill?.mRole is { mRoleState: RoleState.Dodge } runner) runner.FaceOwnWay();
         PlayMotion(_skill?.mRole, _skill?.control, mOwnerMotionType);
     }

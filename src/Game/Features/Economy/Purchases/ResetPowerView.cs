@@ -21,7 +21,7 @@ public class ResetPowerView : ResetBaseView
         base.OnCancel();
     }
 
-    // Whoever wanted to start a level is told why this dialog has come instead.
+    // Tells a player who wanted to start a level why this dialog has come instead.
     protected override void OnInit()
     {
         base.OnInit();
