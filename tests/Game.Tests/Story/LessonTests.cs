@@ -318,6 +318,23 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhoLeavesTheFightInTheMiddleOfTheLessonOnTwoDrumsGetsItInTheNext()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1005);
+        RestartAt(GuideVo.Finished, 0);
+        PianoInputVo.ChooseLayout(oneButton: false);
+        for (var fight = 0; fight < 2; fight++)
+        {
+            EnterLevel(1006);
+            Until(() => Visible("OrderTeachView@1(Clone)"));
+            Press("P");
+            TapWhenShown("btnLeave");
+            UntilInTheCity();
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhoChangesToTwoDrumsInAFightKeepsTheFever()
     {
         GrownRoleInTheWorld(8, wonThrough: 1006);

@@ -67,8 +67,9 @@ public partial class BaseViewGuideObserve
         if (m_Data.isStop != 0) GameData.pianoController?._isFlushMode = true;
 
         // What shows beside the game may be gone with the next key. The second time it counts at once, or it would come at every fight.
-        if (view.m_IsLock || !Glimpsed.Add(m_Data.id)) Seen?.Invoke();
-        else view.Later(() => Seen?.Invoke(), FightTime.ToRead(GlanceSeconds));
+        // Under a mask, the step counts when the player ends it.
+        if (!view.m_IsLock && !Glimpsed.Add(m_Data.id)) Seen?.Invoke();
+        else if (!view.m_IsLock) view.Later(() => Seen?.Invoke(), FightTime.ToRead(GlanceSeconds));
 
         // While the player reads, the combo's timers stand still. Where a drum is shown, BeatHold stops time itself.
         if (view.m_IsLock && !hasGuideItem()) GameData.pianoController?.pauseInputController();

@@ -128,6 +128,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     /// <summary>The step is done or skipped.</summary>
     public virtual void TargetGuideEnd()
     {
+        if (m_GuideView is { m_IsLock: true }) Seen?.Invoke();
         if (m_Data.showMode == VideoLast)
         {
             StopWaiting();

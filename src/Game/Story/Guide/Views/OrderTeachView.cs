@@ -84,9 +84,12 @@ public class OrderTeachView : GuideOverlay
         (view.curOrderType, view.curOrder, view._drums) = (orderType, comboStr[(int)orderType], new() { ['1'] = tiko, ['2'] = zum });
         view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList
             [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
-        view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
+        view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, () =>
+        {
+            if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);  // not to be offered again
+            handler();
+        });
         view.beat.Tapped = view.OnTapped;
-        if (orderType == OrderTeachType.Attack) GuideIds.setGuideIDs((int)GuideOccasion.TwoDrums, -1);      // not to be offered again
         if (view.Description is var (chinese, english)) view.Describe(DisplayLanguage.Pick(chinese, english));
         else view.Teach();
         return view;
