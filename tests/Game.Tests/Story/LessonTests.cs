@@ -823,6 +823,21 @@ public class LessonTests : TutorialPlay
         Assert.False(GuideVo.IsAnyPlaying);
     }
 
+    /// <summary>It answers to a tap on the beat, as a weather does.</summary>
+    [Fact]
+    public void WhoTapsTheLanternOfARiddleIsStillTaughtTheWeather()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1006);
+        RestartAt(GuideVo.Finished, 0);
+        EnterLevel(1007);
+        Until(() => FirstTimes.IsRiddleAsked);
+        Until(() => Beat.IsPlayers(0) && Beat.Phase < 0.1f);
+        Stage.Tap(ScreenElements.getInstance!.mRoleSpace!.Children.First(prop => prop.Name.StartsWith("Riddle", StringComparison.Ordinal)));
+        Play(2);
+        Assert.Equal(CommondActionType.shake, GameData.pianoController!.theSameAction);
+        Assert.True(GuideIds.getGuideIDs((int)GuideOccasion.Weather) > 0);
+    }
+
     [Fact]
     public void WhoLeavesTheDrumsToYuanxiaoBeforeALessonShowsFightsOnAndIsTaughtLater()
     {

@@ -23,13 +23,13 @@ public class FirstTimes : Component
     protected override void OnShown()
     {
         DispatchMethod.registerEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
-        DispatchMethod.registerEvent(UnitsEvents.UI_WEATHEA_ONCLICK, OnWeatherCalled);
+        DispatchMethod.registerEvent(UnitsEvents.WeatherOnCilckDisable, OnWeatherCalled);
     }
 
     protected override void OnHidden()
     {
         DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
-        DispatchMethod.removeEvent(UnitsEvents.UI_WEATHEA_ONCLICK, OnWeatherCalled);
+        DispatchMethod.removeEvent(UnitsEvents.WeatherOnCilckDisable, OnWeatherCalled);
     }
 
     protected override void OnFrame()
@@ -65,7 +65,7 @@ public class FirstTimes : Component
     private static bool MaySpeak => !StoryDialogueBubble.IsAnyoneSpeaking && !Prompter.IsAsking && !IsRiddleAsked
         && LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.levelType != (int)LevelDBNode.LevelType.boss;
 
-    // A player who has found it out alone needs no lesson.
+    // A weather answers. A player who has found it out alone needs no lesson.
     private static void OnWeatherCalled(object? _)
     {
         if (GameData.CurrentScene == FightType.PVE && BattleUIView.HasDrums) GuideIds.setGuideIDs((int)GuideOccasion.Weather, -1);
