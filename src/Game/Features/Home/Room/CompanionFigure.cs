@@ -53,12 +53,14 @@ public class CompanionFigure : HomePiece, IPlotRole
             Say(DisplayLanguage.Pick(row.DialogueBubble, row.Eng), SpeechSeconds, Content.English ? row.Bgm : "");
     }
 
-    /// <param name="voice">The line's recording, for when no page lies over the home. The bubble does not go before it has ended.</param>
+    /// <param name="voice">
+    /// The line's recording, for when no page lies over the home and nobody else speaks. The bubble does not go before it has ended.
+    /// </param>
     public void Say(string text, float seconds, string voice = "")
     {
         (speech.Shown, words.Text) = (true, text);
         speech.Get<ScaleTween>()!.Restart();
-        if (UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)
+        if (UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView) && GameMusicSpace._Instance is { SpeaksWords: false }
             && GameMusicSpace.Static_GetAudioByName(voice, MusicSpaceType.dialogAudioClip) is { } clip)
         {
             GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.dialogAudioClip);

@@ -176,11 +176,13 @@ public abstract partial class GuideOverlay : UIBaseView
         m_rizizIcon.Node.Scale *= StripIcon;
     }
 
-    /// <summary>Reads the step's text aloud, where there is a recording.</summary>
+    /// <summary>Reads the step's text aloud, where there is a recording. That ends what is just being said in a bubble.</summary>
     protected static void ReadAloud(GuideDBNode step, bool chinese)
     {
         var voice = chinese ? step.audioID : step.audioIDEN;
-        if (BaseViewGuideObserve.IsSet(voice)) GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.guideAudioClip);
+        if (!BaseViewGuideObserve.IsSet(voice)) return;
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialogAudioClip);
+        GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.guideAudioClip);
     }
 
     /// <summary>Lifts a copy of the target above the mask. The finger comes from above or below, wherever there is room.</summary>
