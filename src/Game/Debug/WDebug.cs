@@ -99,7 +99,7 @@ public class WDebug : Component
     private static string Describe(string name, IReadOnlyList<object> body)
     {
         var isSecret = name.StartsWith(LoginFamily, StringComparison.Ordinal) || name.StartsWith(LoginAnswers, StringComparison.Ordinal);
-        var values = string.Concat(body.Select(value => $"{(isSecret ? Hidden : value)}\n"));
+        var values = string.Concat(body.Select(value => $"{(isSecret ? Hidden : Reply.TextOf(value))}\n"));
         return $"eventName:{name} eventID:{EventUtil.GetInstance().GetEventId(name)}\n{values}";
     }
 
