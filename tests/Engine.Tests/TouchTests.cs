@@ -144,6 +144,22 @@ public class TouchTests : PaintedStage
         Assert.Equal(heard, Witness.Take());
     }
 
+    /// <summary>The city lies in no window, and moves on under the finger of whoever taps there.</summary>
+    [Fact]
+    public void WhoTapsOnOutsideWindowsMeansWhatHasComeThere()
+    {
+        var root = Make($"""<node><Witness/><{Button} click="Note:monster"/><{Button} name="ground" click="Note:ground"/></node>""");
+        var ground = root.Find("ground")!;
+        Pointer.IsAtWork = _ => ground.Shown;
+        for (var taps = 0; taps < 4; taps++)
+        {
+            Stage.Tap(At(0, 0));
+            Stage.Play(0.3f);
+            ground.Shown = taps < 1;
+        }
+        Assert.Equal("ground monster monster", Witness.Take());
+    }
+
     [Theory]
     [InlineData(1280, 720, 0, 0, "0 0 1280 720")]
     [InlineData(1280, 900, 0, 0, "0 90 1280 810")]

@@ -189,7 +189,7 @@ internal sealed class Touches
             var tapsOn = isAtWork || at - _tappedOn.At < DoubleClickWithin;
             if (tapsOn) _tappedOn.At = at;
             var isMeant = seen <= since || grip.Node?.Get<Shortcut>() is { Key: "Escape" };
-            if (isAtWork || (!again && ((tapsOn && !isMeant && !_tappedOn.Window.Alive())
+            if (isAtWork || (!again && ((tapsOn && !isMeant && _tappedOn.Window is { Present: false })
                 || since < DoubleClickWithin || (since < TapsOnWithin && seen < Glance)))) return;
         }
         if (seen < Look && grip.Node?.Get<Box>() is { Sudden: true }) return;
