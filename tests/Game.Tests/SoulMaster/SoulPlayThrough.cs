@@ -26,11 +26,11 @@ public class SoulPlayThrough : BattlePlayThrough
     }
 
     [Fact]
-    public void PointsThatAreSavedWhileTheLastAnswerIsOnItsWayAddToThoseBefore()
+    public void PointsThatAreSavedWhileAnswersAreOnTheirWayAddToThoseBefore()
     {
         GrownRoleInTheWorld(21, 1003);
         Lateness = 1.5f;
-        for (var row = 0; row < 2; row++)
+        for (var row = 0; row < 3; row++)
         {
             UIManager.Instance.OpenPanel(UIConfig.SoulMasterAttrEditPanel);
             Play(0.5f);
@@ -41,7 +41,7 @@ public class SoulPlayThrough : BattlePlayThrough
             Play(0.4f);
         }
         Play(4);
-        Assert.Equal([1, 1, 0, 0, 0], Read(player => player.State<SoulMasterState>().Allotted));
+        Assert.Equal([1, 1, 1, 0, 0], Read(player => player.State<SoulMasterState>().Allotted));
     }
 
     [Fact]

@@ -64,8 +64,8 @@ public partial class SoulMasterModule : SoulMasterChecks
 
     private static void OnSoulMasterInfoRet(Reply reply)
     {
-        Vo.UpdateAvailabelPoint(reply.Int("attributePoints"));
-        Vo.UpdateAllocatedAttrPoints(reply.Table("allotAttributePointConfig"));
+        if (Vo.UpdateAllocatedAttrPoints(reply.Table("allotAttributePointConfig")))
+            Vo.UpdateAvailabelPoint(reply.Int("attributePoints"));
         Vo.SetRank(reply.Int("rank"));
         Vo.isInit = true;
     }

@@ -14,8 +14,9 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     /// <summary>Rank and points have come from the server.</summary>
     public bool isInit;
 
-    // What the server has said, and what the player has saved since.
-    private readonly Dictionary<int, int> _allocatedAttrPoints = [], _savedAttrPoints = [];
+    // What the server has said, and what the player has saved since. The server repeats each save, in the same order.
+    private readonly Dictionary<int, int> _allocatedAttrPoints = [];
+    private readonly List<Dictionary<int, int>> _savedAttrPoints = [];
     private readonly OrderedDictionary<int, int> _basicAttrPoints = [], _finalAttrPoints = [];
 
     /// <summary>The level-up whose page still waits to be shown; announcements come after that page.</summary>
@@ -38,7 +39,7 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     public SoulMasterRankDBNode? RankRow => rank == 0 ? null : ConfigManager.Instance.GetSoulMasterRankDBNode(rank);
 
     public IReadOnlyDictionary<int, int> basicAttrPoints => Updated(_basicAttrPoints);
-    public IReadOnlyDictionary<int, int> allocatedAttrPoints => _savedAttrPoints;
+    public IReadOnlyDictionary<int, int> allocatedAttrPoints => _savedAttrPoints.LastOrDefault(_allocatedAttrPoints);
     public IReadOnlyDictionary<int, int> finalAttrPoints => Updated(_finalAttrPoints);
 
     /// <summary>The id of the player's attribute row at a level.</summary>
@@ -66,17 +67,20 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     public void UpdateAvailabelPoint(int value) => availabelPoint = value;
 
     /// <summary>Takes the server's table, whose keys count the attributes from 1.</summary>
-    public void UpdateAllocatedAttrPoints(ReplyTable allotted)
+    /// <returns>False if it only repeats an earlier save than the player's last.</returns>
+    public bool UpdateAllocatedAttrPoints(ReplyTable allotted)
     {
-        foreach (var (index, id) in AttrPointConfigIds.Index())
-            _savedAttrPoints[id] = _allocatedAttrPoints[id] = allotted.Int($"{index + 1}");
+        foreach (var (index, id) in AttrPointConfigIds.Index()) _allocatedAttrPoints[id] = allotted.Int($"{index + 1}");
+        var repeated = _savedAttrPoints.FindIndex(save => save.All(_allocatedAttrPoints.Contains));
+        _savedAttrPoints.RemoveRange(0, repeated < 0 ? _savedAttrPoints.Count : repeated + 1);
+        return _savedAttrPoints.Count == 0;
     }
 
     /// <summary>Notes what the player has saved: the next change may come before the server's answer.</summary>
     public void SaveAttrPoints(int left, IEnumerable<int> allotted)
     {
         availabelPoint = left;
-        foreach (var (id, points) in AttrPointConfigIds.Zip(allotted)) _savedAttrPoints[id] = points;
+        _savedAttrPoints.Add(AttrPointConfigIds.Zip(allotted).ToDictionary());
     }
 
     /// <summary>The final points are properties of the player. Without the allocated ones they are the basic points.</summary>
