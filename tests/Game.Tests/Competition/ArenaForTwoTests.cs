@@ -142,6 +142,18 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
     }
 
     [Fact]
+    public void AnArmyMarchesRightAfterADodge()
+    {
+        MeetBetweenTowers();
+        var front = Army(Sides.mTeam1).Max(own => own.X);
+        Drum(Pad.Dodge);
+        Drum(Pad.March);
+        Play(1);
+        Assert.True(Army(Sides.mTeam1).Max(own => own.X) > front);
+        Assert.True(SeeTheSame());
+    }
+
+    [Fact]
     public void OnlyWhoHasBroughtAWeatherIsAskedToCallIt()
     {
         MeetBetweenTowers();

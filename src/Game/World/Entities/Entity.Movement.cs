@@ -107,7 +107,9 @@ public partial class Entity
         }
 
         _isNotifyServer = isNotifyServer;
-        if (isNotifyServer) notifyMoveTo(path);
+
+        // The report may shorten its list. A unit that waits for the server with an empty path would be taken for arrived.
+        if (isNotifyServer) notifyMoveTo(isStartClient ? path : [.. path]);
         _isStartClient = isStartClient;
         tempPath = path;
         if (isStartClient)
