@@ -32,4 +32,28 @@ public class HomeMoodTests : PlayThrough
             return false;
         }
     }
+
+    [Fact]
+    public void WhatHeSaysAloudStandsInHisBubble()
+    {
+        const int salt = 62, noTaste = 63;
+        Prefs.Set("displayLanguage", (int)AppConfig.LanguageType.English);
+        GrownRoleInTheWorld(8);
+        TapWhenShown("btnHome");
+        Settle();
+        Play(1);
+        Until(() =>
+        {
+            if (!UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView)) Stage.Press("Escape");
+            return UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView);
+        });
+        var (companion, voice) = (CompanionFigure.Current!, GameMusicSpace.Static_GetAudioSource(MusicSpaceType.dialogAudioClip)!);
+        companion.Say(salt);
+        Play(0.3f);
+        companion.Say(noTaste);
+        Play(0.3f);
+        Assert.Equal((true, "v-bubble-63"), (voice.Playing, voice.Clip!.Name));
+        companion.Chat();
+        Assert.False(voice.Playing);
+    }
 }

@@ -28,6 +28,7 @@ public class CompanionFigure : HomePiece, IPlotRole
     private Vector2 _walk;
     private float _floor;
     private bool _isBusy, _isOutdoors, _wasAsleep;
+    private Clip? _lastVoice;
 
     /// <summary>The companion of the open home.</summary>
     public static CompanionFigure? Current { get => field.Alive() ? field : null; private set; }
@@ -60,11 +61,15 @@ public class CompanionFigure : HomePiece, IPlotRole
     {
         (speech.Shown, words.Text) = (true, text);
         speech.Get<ScaleTween>()!.Restart();
+
+        // The recording of the line before must not go on under this one.
+        var speaker = GameMusicSpace.Static_GetAudioSource(MusicSpaceType.dialogAudioClip);
+        if (speaker?.Clip == _lastVoice) speaker?.Stop();
         if (UIManager.Instance.IsTopBelowGuide(UIBaseType.HomeView) && GameMusicSpace._Instance is { SpeaksWords: false }
             && GameMusicSpace.Static_GetAudioByName(voice, MusicSpaceType.dialogAudioClip) is { } clip)
         {
             GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.dialogAudioClip);
-            seconds = Math.Max(seconds, clip.Length);
+            (_lastVoice, seconds) = (clip, Math.Max(seconds, clip.Length));
         }
         Cancel(Hush);
         Later(Hush, seconds);
@@ -161,7 +166,7 @@ public class CompanionFigure : HomePiece, IPlotRole
         {
             yield return Rest.Seconds(Chance.Float(5, 10));
             if (!Companion.IsSick) yield return Rest.For(Run(Walking(Chance.Float(_walk.X, _walk.Y), Pace)));
-            if (Chance.Int(0, 3) == 0) Chat();
+            if (Chance.Int(0, 3) == 0 && !IsSpeaking) Chat();
         }
     }
 
